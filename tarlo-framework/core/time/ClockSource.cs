@@ -1,0 +1,5 @@
+namespace TarloEngine;
+internal static class ClockSource
+{
+    public static long getTimer() => Environment.TickCount64;
+}
