@@ -13,10 +13,13 @@ public static class ThreadControl
     /// <summary>Makes the caller the main thread and starts the workers.</summary>
     public static void init()
     {
-        _mainThread = Thread.CurrentThread;
+        takeMainThread();
         _assistThread = startWorker("assistThread");
         _ioThread = startWorker("ioThread");
     }
+
+    /// <summary>Makes the caller the main thread without starting workers.</summary>
+    public static void takeMainThread() => _mainThread = Thread.CurrentThread;
 
     /// <summary>Ends the workers once they have finished what is queued, waiting for them up to the given milliseconds in all.</summary>
     public static void dispose(int waitLimit = 3000)

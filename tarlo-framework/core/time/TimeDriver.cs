@@ -1,0 +1,234 @@
+namespace TarloEngine;
+
+/// <summary>Runs everything that must happen later or in every frame. Each registration answers a handle that cancels it. Main thread only.</summary>
+public sealed class TimeDriver
+{
+    public static readonly TimeDriver instance = new();
+
+    private readonly HandleTable<TimeExecuteData> _timeExDic = new();
+    private readonly HandleTable<Action<int>> _frameDic = new();
+    private readonly HandleTable<Action> _updateDic = new();
+    private readonly HandleTable<Action> _fixedUpdateDic = new();
+    private List<Action> _callLaters = [];
+    private List<Action> _callLaterTemps = [];
+    private int _timeExIndex;
+    private int _frameIndex;
+
+    private TimeDriver() { }
+
+    // ---- time-outs and intervals ----
+
+    /// <summary>Runs an action once, after the given milliseconds.</summary>
+    public int setTimeOut(Action func, int delay) => addTimeEx(new TimeExecuteData { func = func, timeMax = delay });
+
+    /// <summary>Runs an action again and again with the milliseconds that really passed; the count then starts from 0.</summary>
+    public int setInterval(Action<int> func, int delay) => addTimeEx(new TimeExecuteData { intFunc = func, timeMax = delay, isGoOn = true, isCut = true });
+
+    /// <summary>Runs an action again and again; what is over goes into the next period, so that none is lost.</summary>
+    public int setIntervalFixed(Action func, int delay) => addTimeEx(new TimeExecuteData { func = func, timeMax = delay, isGoOn = true });
+
+    public void clearTimeOut(int handle) => removeTimeEx(handle);
+
+    public void clearInterval(int handle) => removeTimeEx(handle);
+
+    /// <summary>Stops or resumes the count of a time-out or interval.</summary>
+    public void pauseTimeEx(int handle, bool paused)
+    {
+        if (_timeExDic.get(handle) is { } data)
+            data.pause = paused;
+    }
+
+    /// <summary>Starts the count anew, with a new delay.</summary>
+    public void resetTimeEx(int handle, int delay)
+    {
+        if (_timeExDic.get(handle) is not { } data)
+            return;
+        data.time = 0;
+        data.timeMax = delay;
+    }
+
+    /// <summary>Ends the wait of a time-out: runs it now.</summary>
+    public void finishTimeOut(int handle)
+    {
+        if (_timeExDic.get(handle) is not { } data)
+            return;
+        _timeExDic.remove(handle);
+        data.run();
+    }
+
+    private int addTimeEx(TimeExecuteData data)
+    {
+        if (data.timeMax < 1)
+        {
+            Ctrl.throwError("传入的时间间隔<=0", data.timeMax);
+            return -1;
+        }
+        data.index = ++_timeExIndex;
+        _timeExDic.add(data.index, data);
+        return data.index;
+    }
+
+    private void removeTimeEx(int handle)
+    {
+        if (handle < 1)
+            Ctrl.throwError("timeIndex不能<=0");
+        else
+            _timeExDic.remove(handle);
+    }
+
+    // ---- callbacks of every frame ----
+
+    /// <summary>Runs an action in every frame in which time has passed, with the passed milliseconds.</summary>
+    public int setFrame(Action<int> func)
+    {
+        _frameDic.add(++_frameIndex, func);
+        return _frameIndex;
+    }
+
+    /// <summary>Runs an action in every frame of the machine.</summary>
+    public int setUpdate(Action func)
+    {
+        _updateDic.add(++_frameIndex, func);
+        return _frameIndex;
+    }
+
+    /// <summary>Runs an action in every fixed step of the machine.</summary>
+    public int setFixedUpdate(Action func)
+    {
+        _fixedUpdateDic.add(++_frameIndex, func);
+        return _frameIndex;
+    }
+
+    public void clearFrame(int handle) => _frameDic.remove(handle);
+    public void clearUpdate(int handle) => _updateDic.remove(handle);
+    public void clearFixedUpdate(int handle) => _fixedUpdateDic.remove(handle);
+
+    /// <summary>Runs an action at the end of the next tick.</summary>
+    public void callLater(Action func) => _callLaters.Add(func);
+
+    // ---- called by the frame loop ----
+
+    public void tick(int delay)
+    {
+        tickTimeExs(delay);
+        tickFrames(delay);
+        tickCallLaters();
+    }
+
+    public void update() => run(_updateDic);
+
+    public void fixedUpdate() => run(_fixedUpdateDic);
+
+    public void dispose() { }
+
+    private void tickTimeExs(int delay)
+    {
+        int count = _timeExDic.beginPass();
+        for (int i = 0; i < count; i++)
+        {
+            if (_timeExDic.at(i) is not { } data || !data.count(delay))
+                continue;
+            if (!data.isGoOn)
+                _timeExDic.remove(data.index);
+            try
+            {
+                data.run();
+            }
+            catch (Exception e)
+            {
+                Ctrl.errorLog(e);
+            }
+        }
+    }
+
+    private void tickFrames(int delay)
+    {
+        int count = _frameDic.beginPass();
+        for (int i = 0; i < count; i++)
+        {
+            try
+            {
+                _frameDic.at(i)?.Invoke(delay);
+            }
+            catch (Exception e)
+            {
+                Ctrl.errorLog(e);
+            }
+        }
+    }
+
+    private void tickCallLaters()
+    {
+        if (_callLaters.Count == 0)
+            return;
+        // Calls registered by these calls gather in the other list and wait for the next tick.
+        List<Action> running = _callLaters;
+        _callLaters = _callLaterTemps;
+        _callLaterTemps = running;
+        foreach (Action func in running)
+        {
+            try
+            {
+                func();
+            }
+            catch (Exception e)
+            {
+                Ctrl.errorLog(e);
+            }
+        }
+        running.Clear();
+    }
+
+    private static void run(HandleTable<Action> dic)
+    {
+        int count = dic.beginPass();
+        for (int i = 0; i < count; i++)
+        {
+            try
+            {
+                dic.at(i)?.Invoke();
+            }
+            catch (Exception e)
+            {
+                Ctrl.errorLog(e);
+            }
+        }
+    }
+
+    /// <summary>A time-out or interval that waits.</summary>
+    private sealed class TimeExecuteData
+    {
+        public int index;
+        public Action? func;
+        public Action<int>? intFunc;
+        public int intArg;
+        public int time;
+        public int timeMax;
+        /// <summary>Repeats.</summary>
+        public bool isGoOn;
+        /// <summary>Gets the passed time and starts from 0 each time.</summary>
+        public bool isCut;
+        public bool pause;
+
+        /// <summary>Counts the passed time; true when it is due.</summary>
+        public bool count(int delay)
+        {
+            if (pause)
+                return false;
+            time += delay;
+            if (time < timeMax)
+                return false;
+            intArg = time;
+            time = isCut ? 0 : time - timeMax;
+            return true;
+        }
+
+        public void run()
+        {
+            if (isCut)
+                intFunc!(intArg);
+            else
+                func!();
+        }
+    }
+}
