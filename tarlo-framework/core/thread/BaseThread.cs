@@ -25,6 +25,8 @@ public class BaseThread
 
     public string name => _name;
 
+    public bool isAlive => _thread.IsAlive;
+
     public void start()
     {
         _running = true;
@@ -56,7 +58,7 @@ public class BaseThread
     /// <summary>Starts the thread anew if it has died.</summary>
     public void check()
     {
-        if (!_running || _thread.IsAlive)
+        if (!_running || isAlive)
             return;
         Ctrl.errorLog("线程重启", _name);
         _thread = createThread();

@@ -83,13 +83,14 @@ public static class ThreadControl
     /// <summary>Blocks until both workers have done what was queued before the call; false if the time ran out first.</summary>
     public static bool waitForWorkers(int limit)
     {
+        onSecond();
         long end = Environment.TickCount64 + limit;
         return waitFor(_assistThread, end) && waitFor(_ioThread, end);
     }
 
     private static bool waitFor(BaseThread? thread, long end)
     {
-        if (thread == null)
+        if (thread is not { isAlive: true })
             return true;
         var done = new ManualResetEventSlim();
         thread.addFunc(done.Set);
