@@ -1,0 +1,68 @@
+namespace Tarlo.Layout;
+
+/// <summary>All packages of a <c>content/ui/</c> folder as their files describe them, before they are packed.</summary>
+public sealed class LayoutSet
+{
+    public readonly List<PackageLayout> packages = new();
+    public readonly List<ComponentFile> files = new();
+    public readonly List<LayoutError> errors = new();
+
+    readonly Dictionary<string, (PackageLayout package, ItemLayout item)> _byAddress = new();
+
+    /// <summary>Reads a folder with one sub-folder for each package. Paths in errors begin as <paramref name="folder"/> does.</summary>
+    public static LayoutSet read(string folder)
+    {
+        var set = new LayoutSet();
+        foreach (string sub in Directory.GetDirectories(folder).OrderBy(d => d, StringComparer.Ordinal))
+        {
+            string description = Path.Combine(sub, "package.xml");
+            if (!File.Exists(description))
+            {
+                set.errors.Add(new LayoutError(description, 1, 1, "a UI package needs a package.xml with its id"));
+                continue;
+            }
+            PackageLayout package = LayoutReader.readPackage(File.ReadAllText(description), description, set.errors);
+            set.packages.Add(package);
+            foreach (string path in Directory.GetFiles(sub, "*.xml").OrderBy(f => f, StringComparer.Ordinal))
+            {
+                if (path == description)
+                    continue;
+                ComponentFile file = LayoutReader.readComponent(File.ReadAllText(path), path, set.errors);
+                set.files.Add(file);
+                set.add(package, itemOf(file.layout), path);
+            }
+        }
+        return set;
+    }
+
+    /// <summary>Adds an item to a package; a second one with its id or name is a mistake.</summary>
+    public void add(PackageLayout package, ItemLayout item, string path)
+    {
+        if (package.items.Any(i => i.id == item.id))
+            errors.Add(new LayoutError(path, 1, 1, "the package \"" + package.name + "\" already has an item with the id \"" + item.id + "\""));
+        string address = "ui://" + package.name + "/" + item.name;
+        if (_byAddress.ContainsKey(address))
+            errors.Add(new LayoutError(path, 1, 1, "the package \"" + package.name + "\" already has an item named \"" + item.name + "\""));
+        else
+            _byAddress.Add(address, (package, item));
+        package.items.Add(item);
+    }
+
+    /// <summary>The item behind "ui://Package/Item"; null when there is none.</summary>
+    public ItemLayout? find(string address, out PackageLayout? package)
+    {
+        bool isThere = _byAddress.TryGetValue(address, out var found);
+        package = found.package;
+        return isThere ? found.item : null;
+    }
+
+    static ItemLayout itemOf(ComponentLayout component) => new()
+    {
+        kind = ItemKind.Component,
+        id = component.id,
+        name = component.name,
+        width = component.width,
+        height = component.height,
+        component = component,
+    };
+}
