@@ -1,4 +1,6 @@
-namespace Tarlo.Layout;
+using Tarlo.Layout;
+
+namespace Tarlo.Packer.Ui;
 
 /// <summary>All packages of a <c>content/ui/</c> folder as their files describe them, before they are packed.</summary>
 public sealed class LayoutSet
