@@ -18,7 +18,7 @@ internal static class FieldTypes
         ["text"] = "FGUITextField",
         ["rich"] = "FGUIRichTextField",
         ["input"] = "TextInput",
-        ["list"] = "List",
+        ["list"] = "ListView",
         ["component"] = "Component",
         ["button"] = "Button",
         ["label"] = "Label",

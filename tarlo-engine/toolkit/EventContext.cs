@@ -1,0 +1,32 @@
+namespace Tarlo.Toolkit;
+
+/// <summary>What a handler gets to know about an event, and what it can ask for.</summary>
+public sealed class EventContext
+{
+    /// <summary>The object whose handler runs.</summary>
+    public UIObject? sender { get; internal set; }
+
+    /// <summary>The object that the event began at.</summary>
+    public UIObject? initiator { get; internal set; }
+
+    /// <summary>The list cell that was clicked, or the target of a link.</summary>
+    public object? data { get; internal set; }
+
+    /// <summary>The finger in root coordinates.</summary>
+    public float x { get; internal set; }
+
+    public float y { get; internal set; }
+
+    /// <summary>Which finger it is; the mouse is 0.</summary>
+    public int touchId { get; internal set; }
+
+    internal bool isStopped { get; private set; }
+
+    internal UIObject? capturer { get; private set; }
+
+    /// <summary>Gives all further moves of this touch and its end to the sender, wherever the finger goes.</summary>
+    public void captureTouch() => capturer = sender;
+
+    /// <summary>The parents don't get the event.</summary>
+    public void stopPropagation() => isStopped = true;
+}

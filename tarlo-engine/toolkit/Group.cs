@@ -1,0 +1,25 @@
+namespace Tarlo.Toolkit;
+
+/// <summary>Counts as a child, draws nothing, and moves and hides its members.</summary>
+public sealed class Group : UIObject
+{
+    readonly List<UIObject> _members = [];
+    float _lastX, _lastY;
+
+    public Group() => positionChanged += moveMembers;
+
+    internal void add(UIObject member)
+    {
+        member.group = this;
+        _members.Add(member);
+    }
+
+    void moveMembers()
+    {
+        float dx = x - _lastX, dy = y - _lastY;
+        _lastX = x;
+        _lastY = y;
+        foreach (UIObject member in _members)
+            member.setXY(member.x + dx, member.y + dy);
+    }
+}

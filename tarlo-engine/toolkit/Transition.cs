@@ -1,0 +1,171 @@
+using Tarlo.Layout;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>
+/// A component's animation. Each start reaches its completion exactly once, in one of the stage's steps,
+/// unless it is stopped, started again or disposed before.
+/// </summary>
+public sealed class Transition
+{
+    readonly Component _owner;
+    readonly TransitionLayout _layout;
+    readonly Dictionary<string, Action> _hooks = [];
+    readonly int _length;
+
+    Action? _completion;
+    float _time, _from, _to;
+    int _timesLeft;
+    bool _isBackwards;
+    int _run;
+    float _startX, _startY;
+
+    internal Transition(Component owner, TransitionLayout layout)
+    {
+        _owner = owner;
+        _layout = layout;
+        foreach (TrackLayout track in layout.tracks)
+            _length = Math.Max(_length, track.keys[^1].at);
+        foreach (LabelLayout label in layout.labels)
+            _length = Math.Max(_length, label.at);
+        if (layout.auto)
+            play(null, layout.times);
+    }
+
+    public string name => _layout.name;
+
+    public bool isPlaying { get; private set; }
+
+    public float timeScale = 1;
+
+    /// <summary>Off, it follows the engine's time scale.</summary>
+    public bool ignoreEngineTimeScale = true;
+
+    /// <summary>Its length in milliseconds.</summary>
+    public int length => _length;
+
+    /// <summary>Starts from the beginning, as often as told (-1 endlessly).</summary>
+    public void play(Action? completion = null, int times = 1) => start(completion, times, 0, _length, false);
+
+    /// <summary>Plays the part between two labels; an empty one is the beginning or the end.</summary>
+    public void play(string fromLabel, string toLabel, Action? completion = null, int times = 1) =>
+        start(completion, times, fromLabel == "" ? 0 : timeOf(fromLabel), toLabel == "" ? _length : timeOf(toLabel), false);
+
+    public void playReverse(Action? completion = null, int times = 1) => start(completion, times, 0, _length, true);
+
+    /// <summary>Ends it without a completion. The tracks go to their end values, or stay where they are.</summary>
+    public void stop(bool toEnd = true)
+    {
+        if (!isPlaying)
+            return;
+        drop();
+        if (toEnd)
+            apply(_isBackwards ? _from : _to);
+    }
+
+    /// <summary>Runs whenever the label is passed; replaces an earlier hook of that label.</summary>
+    public void setHook(string label, Action hook) => _hooks[label] = hook;
+
+    /// <summary>A label's time in seconds; 0 for an unknown one.</summary>
+    public float getLabelTime(string label) => timeOf(label) / 1000f;
+
+    int timeOf(string label) => _layout.labels.Find(l => l.name == label)?.at ?? 0;
+
+    internal void drop()
+    {
+        isPlaying = false;
+        _completion = null;
+        _run++;
+        Stage.running.Remove(this);
+    }
+
+    void start(Action? completion, int times, float from, float to, bool backwards)
+    {
+        drop();
+        if (_owner.isDisposed)
+            return;
+        _completion = completion;
+        _timesLeft = times;
+        _from = from;
+        _to = to;
+        _isBackwards = backwards;
+        _time = backwards ? to : from;
+        _startX = _owner.x;
+        _startY = _owner.y;
+        isPlaying = true;
+        Stage.running.Add(this);
+        apply(_time);
+    }
+
+    /// <summary>One frame. A hook or the completion may stop it, start it again or dispose its component.</summary>
+    internal void step(float milliseconds)
+    {
+        int run = _run;
+        float before = _time;
+        _time += milliseconds * timeScale * (ignoreEngineTimeScale ? 1 : Stage.engineTimeScale) * (_isBackwards ? -1 : 1);
+        bool isOver = _isBackwards ? _time <= _from : _time >= _to;
+        if (isOver)
+            _time = _isBackwards ? _from : _to;
+        apply(_time);
+        foreach (LabelLayout label in _layout.labels)
+        {
+            bool isPassed = _isBackwards ? label.at < before && label.at >= _time : (label.at > before || before == _from && label.at == _from) && label.at <= _time;
+            if (isPassed && _hooks.TryGetValue(label.name, out Action? hook))
+                hook();
+            if (run != _run)
+                return;
+        }
+        if (!isOver)
+            return;
+        if (_timesLeft < 0 || --_timesLeft > 0)
+        {
+            _time = _isBackwards ? _to : _from;
+            return;
+        }
+        Action? completion = _completion;
+        drop();
+        completion?.Invoke();
+    }
+
+    void apply(float time)
+    {
+        foreach (TrackLayout track in _layout.tracks)
+        {
+            UIObject? target = track.child < 0 ? _owner : _owner.getChildAt(track.child);
+            if (target == null || time < track.keys[0].at)
+                continue;
+            target.setValue(track.of, valueAt(track, time));
+        }
+    }
+
+    PropertyValue valueAt(TrackLayout track, float time)
+    {
+        int next = track.keys.FindIndex(key => key.at > time);
+        PropertyValue value = next < 0 ? track.keys[^1].value : track.keys[next - 1].value;
+        if (next > 0 && track.of <= Property.Color)
+        {
+            KeyLayout a = track.keys[next - 1], b = track.keys[next];
+            float progress = Ease.getEaseFunc(track.ease)(time - a.at, 0, 1, b.at - a.at);
+            value.x = a.value.x + (b.value.x - a.value.x) * progress;
+            value.y = a.value.y + (b.value.y - a.value.y) * progress;
+            value.color = mix(a.value.color, b.value.color, progress);
+        }
+        if (track is { child: < 0, of: Property.Place })
+        {
+            value.x += _startX;
+            value.y += _startY;
+        }
+        return value;
+    }
+
+    static uint mix(uint a, uint b, float progress)
+    {
+        uint result = 0;
+        for (int shift = 0; shift < 32; shift += 8)
+        {
+            float from = a >> shift & 0xFF, to = b >> shift & 0xFF;
+            result |= (uint)Math.Clamp(from + (to - from) * progress, 0, 255) << shift;
+        }
+        return result;
+    }
+}

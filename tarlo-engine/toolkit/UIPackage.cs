@@ -1,0 +1,99 @@
+using Tarlo.Layout;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>Asks for a picture or sound of a package: name, extension, type, and the item that waits for it.</summary>
+public delegate void AssetLoader(string name, string extension, Type type, PackageItem item);
+
+/// <summary>A UI package that is in memory, and the registry of all of them.</summary>
+public sealed class UIPackage
+{
+    static readonly Dictionary<string, UIPackage> _byName = [], _byId = [];
+
+    readonly Dictionary<string, PackageItem> _items = [];
+    readonly PackageLayout _layout;
+
+    UIPackage(PackageLayout layout, AssetLoader? loader)
+    {
+        _layout = layout;
+        this.loader = loader;
+        foreach (ItemLayout item in layout.items)
+        {
+            var entry = new PackageItem(this, item);
+            _items[item.id] = entry;
+            _items.TryAdd("/" + item.name, entry);
+        }
+    }
+
+    public string name => _layout.name;
+
+    public string id => _layout.id;
+
+    /// <summary>The names of the packages it needs.</summary>
+    public IReadOnlyList<string> dependencies => _layout.dependencies;
+
+    internal AssetLoader? loader { get; }
+
+    /// <summary>Adds a package; throws when the bytes aren't one. A package of the same name stays.</summary>
+    public static UIPackage add(byte[] bytes, AssetLoader? loader = null) => add(PackageBytes.read(bytes), loader);
+
+    public static UIPackage add(PackageLayout layout, AssetLoader? loader = null)
+    {
+        if (_byName.TryGetValue(layout.name, out UIPackage? known))
+            return known;
+        var package = new UIPackage(layout, loader);
+        _byName.Add(package.name, package);
+        _byId[package.id] = package;
+        return package;
+    }
+
+    public static UIPackage? find(string name) => _byName.GetValueOrDefault(name);
+
+    public static void remove(string name)
+    {
+        if (!_byName.Remove(name, out UIPackage? package))
+            return;
+        _byId.Remove(package.id);
+        foreach (PackageItem item in package._items.Values)
+            item.isDestroyed = true;
+    }
+
+    public static void removeAll()
+    {
+        foreach (string name in _byName.Keys.ToArray())
+            remove(name);
+    }
+
+    /// <summary>The item with a name; null when there is none.</summary>
+    public PackageItem? getItem(string name) => _items.GetValueOrDefault("/" + name);
+
+    /// <summary>The item behind "ui://" + package id + item id, or "ui://Package/Item"; null while its package isn't loaded.</summary>
+    public static PackageItem? getItemByUrl(string url)
+    {
+        if (!url.StartsWith("ui://", StringComparison.Ordinal))
+            return null;
+        int slash = url.IndexOf('/', 5);
+        if (slash > 0)
+            return find(url[5..slash])?.getItem(url[(slash + 1)..]);
+        return url.Length > 13 && _byId.TryGetValue(url[5..13], out UIPackage? package) ? package._items.GetValueOrDefault(url[13..]) : null;
+    }
+}
+
+/// <summary>One thing in a loaded package.</summary>
+public sealed class PackageItem(UIPackage owner, ItemLayout layout)
+{
+    public UIPackage owner { get; } = owner;
+    public ItemLayout layout { get; } = layout;
+    public string name => layout.name;
+
+    /// <summary>The file's name with its extension.</summary>
+    public string file => layout.file;
+
+    public ItemKind kind => layout.kind;
+    public bool isExported => layout.exported;
+
+    /// <summary>The package has left the memory.</summary>
+    public bool isDestroyed { get; internal set; }
+
+    public string url => "ui://" + owner.id + layout.id;
+}

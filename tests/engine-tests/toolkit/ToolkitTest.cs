@@ -1,0 +1,42 @@
+using Tarlo.Layout;
+using Tarlo.Toolkit;
+
+namespace Tarlo.EngineTests.Toolkit;
+
+/// <summary>A clean stage and a package "Test" that takes components written as XML.</summary>
+public abstract class ToolkitTest
+{
+    readonly PackageLayout _package = new() { name = "Test", id = "testtest" };
+
+    protected ToolkitTest()
+    {
+        Stage.reset();
+        UIPackage.removeAll();
+        UIPackage.add(_package);
+    }
+
+    protected void add(string name, string xml)
+    {
+        var errors = new List<LayoutError>();
+        ComponentLayout layout = LayoutReader.readComponent(xml, "ui/Test/" + name + ".xml", errors).layout;
+        Assert.Empty(errors);
+        _package.items.Add(new ItemLayout { id = layout.id, name = name, component = layout });
+        UIPackage.remove("Test");
+        UIPackage.add(_package);
+    }
+
+    /// <summary>Builds a component from its XML and puts it on the stage.</summary>
+    protected T show<T>(string xml) where T : Component
+    {
+        add("Shown" + _package.items.Count, xml);
+        var component = (T)UIFactory.create("Test", _package.items[^1].name)!;
+        Stage.root.addChild(component);
+        return component;
+    }
+
+    protected static void step(int times, float milliseconds = 10)
+    {
+        for (int i = 0; i < times; i++)
+            Stage.step(milliseconds);
+    }
+}
