@@ -3,7 +3,7 @@ namespace TarloEngine;
 /// <summary>A queue that any thread fills and one thread empties in batches.</summary>
 public class SBatchQueue<T>
 {
-    private readonly Queue<T> _queue = new();
+    private readonly SQueue<T> _queue = new();
     private readonly Action<T> _consumer;
 
     public SBatchQueue(Action<T> consumer) => _consumer = consumer;
@@ -14,14 +14,14 @@ public class SBatchQueue<T>
         get
         {
             lock (_queue)
-                return _queue.Count;
+                return _queue.size();
         }
     }
 
     public void add(T item)
     {
         lock (_queue)
-            _queue.Enqueue(item);
+            _queue.offer(item);
     }
 
     /// <summary>
@@ -47,12 +47,16 @@ public class SBatchQueue<T>
     public void clear()
     {
         lock (_queue)
-            _queue.Clear();
+            _queue.clear();
     }
 
     private bool take(out T item)
     {
         lock (_queue)
-            return _queue.TryDequeue(out item!);
+        {
+            bool any = !_queue.isEmpty();
+            item = _queue.poll();
+            return any;
+        }
     }
 }

@@ -3,7 +3,7 @@ namespace TarloEngine;
 /// <summary>The main thread, its queue, and the two workers that take slow work off it.</summary>
 public static class ThreadControl
 {
-    private static readonly List<BaseThread> _threadList = [];
+    private static readonly SList<BaseThread> _threadList = new();
     private static readonly SFuncQueue _mainFuncQueue = new();
     private static Thread? _mainThread;
     private static BaseThread? _assistThread;
@@ -31,7 +31,7 @@ public static class ThreadControl
                 Ctrl.errorLog("[ThreadControl.dispose] 线程未完成 " + thread.name, thread.queueSize);
             thread.exit();
         }
-        _threadList.Clear();
+        _threadList.clear();
         // What a last job had to say, such as a write that failed.
         _mainFuncQueue.runOnce();
     }
@@ -60,9 +60,9 @@ public static class ThreadControl
     }
 
     /// <summary>Has a thread restarted when it dies.</summary>
-    public static void addThread(BaseThread thread) => _threadList.Add(thread);
+    public static void addThread(BaseThread thread) => _threadList.add(thread);
 
-    public static void removeThread(BaseThread thread) => _threadList.Remove(thread);
+    public static void removeThread(BaseThread thread) => _threadList.removeObj(thread);
 
     /// <summary>Runs what was posted to the main thread; now and then looks whether the workers live.</summary>
     public static void onFrame()
@@ -101,7 +101,7 @@ public static class ThreadControl
     {
         var thread = new BaseThread(name);
         thread.start();
-        _threadList.Add(thread);
+        _threadList.add(thread);
         return thread;
     }
 }

@@ -6,25 +6,25 @@ namespace TarloEngine;
 /// </summary>
 internal sealed class HandleTable<T> where T : class
 {
-    private readonly Dictionary<int, T> _items = [];
-    private readonly List<KeyValuePair<int, T>> _pass = [];
+    private readonly IntObjectMap<T> _items = new();
+    private readonly IntList _pass = new();
 
-    public void add(int handle, T item) => _items.Add(handle, item);
+    public void add(int handle, T item) => _items.put(handle, item);
 
-    public T? get(int handle) => _items.GetValueOrDefault(handle);
+    public T? get(int handle) => _items.get(handle);
 
-    public bool remove(int handle) => _items.Remove(handle);
+    public void remove(int handle) => _items.remove(handle);
 
     /// <summary>Begins a pass and answers how many entries it has.</summary>
     public int beginPass()
     {
-        _pass.Clear();
-        if (_items.Count > 0)
-            foreach (KeyValuePair<int, T> item in _items)
-                _pass.Add(item);
-        return _pass.Count;
+        _pass.clear();
+        if (!_items.isEmpty())
+            foreach (IntObjectMap<T>.Entry entry in _items.entrySet())
+                _pass.add(entry.key);
+        return _pass.size();
     }
 
     /// <summary>The entry at an index of the pass, or null if it has been removed since the pass began.</summary>
-    public T? at(int index) => get(_pass[index].Key);
+    public T? at(int index) => _items.get(_pass.justGet(index));
 }

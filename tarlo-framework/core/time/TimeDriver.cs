@@ -9,8 +9,8 @@ public sealed class TimeDriver
     private readonly HandleTable<Action<int>> _frameDic = new();
     private readonly HandleTable<Action> _updateDic = new();
     private readonly HandleTable<Action> _fixedUpdateDic = new();
-    private List<Action> _callLaters = [];
-    private List<Action> _callLaterTemps = [];
+    private SList<Action> _callLaters = new();
+    private SList<Action> _callLaterTemps = new();
     private int _timeExIndex;
     private int _frameIndex;
 
@@ -104,7 +104,7 @@ public sealed class TimeDriver
     public void clearFixedUpdate(int handle) => _fixedUpdateDic.remove(handle);
 
     /// <summary>Runs an action at the end of the next tick.</summary>
-    public void callLater(Action func) => _callLaters.Add(func);
+    public void callLater(Action func) => _callLaters.add(func);
 
     // ---- called by the frame loop ----
 
@@ -159,10 +159,10 @@ public sealed class TimeDriver
 
     private void tickCallLaters()
     {
-        if (_callLaters.Count == 0)
+        if (_callLaters.isEmpty())
             return;
         // Calls registered by these calls gather in the other list and wait for the next tick.
-        List<Action> running = _callLaters;
+        SList<Action> running = _callLaters;
         _callLaters = _callLaterTemps;
         _callLaterTemps = running;
         foreach (Action func in running)
@@ -176,7 +176,7 @@ public sealed class TimeDriver
                 Ctrl.errorLog(e);
             }
         }
-        running.Clear();
+        running.clear();
     }
 
     private static void run(HandleTable<Action> dic)

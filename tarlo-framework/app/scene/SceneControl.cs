@@ -1,0 +1,4 @@
+namespace TarloEngine;
+
+/// <summary>Runs one scene at a time. Second stage of every system event.</summary>
+public class SceneControl : BaseSystemEventControl;

@@ -1,0 +1,28 @@
+namespace TarloEngine;
+
+/// <summary>A set of numbers.</summary>
+public class IntSet : PrimitiveSet<int, IntKey>
+{
+    public IntSet() { }
+    public IntSet(int capacity) : base(capacity) { }
+
+    public void addAll(IntList? list)
+    {
+        if (list != null)
+            for (int i = 0; i < list.size(); i++)
+                add(list.justGet(i));
+    }
+
+    /// <summary>The keys in ascending order.</summary>
+    public int[] toArray() => _size == 0 ? ObjectUtils.EmptyIntArr : copySortedKeys();
+
+    public IntSet clone()
+    {
+        var set = new IntSet();
+        if (_size != 0)
+            set.take(this, (int[])_set.Clone(), _freeValue);
+        return set;
+    }
+
+    protected override void reportRemoveLoop() => Ctrl.print("遍历中删除");
+}
