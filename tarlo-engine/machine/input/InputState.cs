@@ -1,0 +1,117 @@
+namespace Tarlo.Host;
+
+/// <summary>
+/// Keys, mouse and touches of this frame. The window's loop or a test feeds it between two frames; the mouse is
+/// the one finger of a desktop.
+/// </summary>
+public sealed class InputState
+{
+    private readonly HashSet<KeyCode> _held = [], _pressed = [], _released = [];
+    private readonly List<KeyCode> _typed = [];
+    private readonly List<TouchRecord> _touches = [];
+    private readonly System.Text.StringBuilder _text = new();
+
+    private Vector2 _position;
+    private bool _moved, _down, _wentDown, _wentUp, _canceled;
+    private float _wheel, _nextWheel;
+
+    // ---- what the game reads ----
+
+    public Vector2 mousePosition { get; private set; }
+    /// <summary>The button went down in this frame.</summary>
+    public bool mousePressed { get; private set; }
+    public bool mouseReleased { get; private set; }
+    public bool mouseHeld { get; private set; }
+    /// <summary>Turns of the wheel; up is positive.</summary>
+    public float wheel => _wheel;
+
+    /// <summary>The fingers of this frame; the mouse is one while its button is down.</summary>
+    public IReadOnlyList<TouchRecord> touches => _touches;
+
+    /// <summary>Characters typed in this frame, those of the input method included.</summary>
+    public string text { get; private set; } = "";
+
+    /// <summary>Keys pressed in this frame, with the repeats of a held one, for text fields.</summary>
+    public IReadOnlyList<KeyCode> typedKeys => _typed;
+
+    public bool isPressed(KeyCode key) => _pressed.Contains(key);
+    public bool isReleased(KeyCode key) => _released.Contains(key);
+    public bool isHeld(KeyCode key) => _held.Contains(key);
+
+    // ---- what the window or a test tells ----
+
+    public void pressKey(KeyCode key)
+    {
+        _typed.Add(key);
+        if (_held.Add(key))
+            _pressed.Add(key);
+    }
+
+    public void releaseKey(KeyCode key)
+    {
+        if (_held.Remove(key))
+            _released.Add(key);
+    }
+
+    public void type(char character) => _text.Append(character);
+
+    public void movePointer(Vector2 position)
+    {
+        _moved |= position != _position;
+        _position = position;
+    }
+
+    public void pressButton()
+    {
+        if (!_down)
+            _down = _wentDown = true;
+    }
+
+    public void releaseButton()
+    {
+        if (_down)
+            (_down, _wentUp) = (false, true);
+    }
+
+    public void turnWheel(float turns) => _nextWheel += turns;
+
+    /// <summary>The window lost its focus: nothing stays held.</summary>
+    public void releaseAll()
+    {
+        foreach (var key in _held.ToArray())
+            releaseKey(key);
+        if (_down)
+        {
+            _canceled = true;
+            releaseButton();
+        }
+    }
+
+    internal void beginFrame()
+    {
+        (mousePosition, mousePressed, mouseReleased, mouseHeld) = (_position, _wentDown, _wentUp, _down);
+        (_wheel, _nextWheel) = (_nextWheel, 0);
+        if (_text.Length > 0 || text.Length > 0)
+        {
+            text = _text.ToString();
+            _text.Clear();
+        }
+
+        _touches.Clear();
+        // A button pressed and released between two frames is a touch that began and ended.
+        if (_wentDown)
+            _touches.Add(new TouchRecord(0, TouchPhase.Began, _position));
+        if (_wentUp)
+            _touches.Add(new TouchRecord(0, _canceled ? TouchPhase.Canceled : TouchPhase.Ended, _position));
+        else if (_down && !_wentDown)
+            _touches.Add(new TouchRecord(0, _moved ? TouchPhase.Moved : TouchPhase.Resting, _position));
+        _moved = _wentDown = _wentUp = _canceled = false;
+    }
+
+    internal void endFrame()
+    {
+        _pressed.Clear();
+        _released.Clear();
+        _typed.Clear();
+    }
+}

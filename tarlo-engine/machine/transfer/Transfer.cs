@@ -1,0 +1,149 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Net;
+using System.Text;
+
+namespace Tarlo.Host;
+
+/// <summary>
+/// One exchange with another machine, or the reading of a local file by its "file:///" address. It runs by itself;
+/// the caller looks at it once a frame, and nothing calls back from another thread.
+/// </summary>
+public sealed class Transfer : IDisposable
+{
+    private const string _filePrefix = "file:///";
+    private const int _blockSize = 64 * 1024;
+
+    private static readonly HttpClient _client = new(new SocketsHttpHandler
+    {
+        ConnectTimeout = TimeSpan.FromSeconds(15),
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        AutomaticDecompression = DecompressionMethods.All,
+    })
+    {
+        // The callers count the time: each has its own idea of how long is too long.
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    private readonly CancellationTokenSource _stop = new();
+    private readonly long _limit;
+    private long _received;
+    private volatile bool _done;
+
+    /// <summary>Finished, well or not.</summary>
+    public bool done => _done;
+
+    /// <summary>What went wrong; null while it runs and after a success. A status of 400 or more is an error.</summary>
+    public string? error { get; private set; }
+
+    /// <summary>The status of the answer; 0 when none came.</summary>
+    public int status { get; private set; }
+
+    public long bytesReceived => Interlocked.Read(ref _received);
+
+    public byte[] bytes { get; private set; } = [];
+
+    public string text => Encoding.UTF8.GetString(bytes);
+
+    private Transfer(long limit) => _limit = limit;
+
+    /// <summary>Starts an exchange: with a body it is a POST, else a GET. A bad address ends it with an error text.</summary>
+    /// <param name="limit">The most bytes that are taken in; more is an error.</param>
+    public static Transfer start(string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, long limit = long.MaxValue)
+    {
+        var transfer = new Transfer(limit);
+        if (address.StartsWith(_filePrefix, StringComparison.Ordinal))
+            transfer.readLocal(address[_filePrefix.Length..]);
+        else if (isWebAddress(address, out var uri))
+            transfer.run(() => transfer.exchange(uri, body, headers?.ToArray() ?? []));
+        else
+            transfer.fail("not a web address");
+        return transfer;
+    }
+
+    /// <summary>For addresses that came from a service or another player: only http and https, and never without a limit.</summary>
+    public static Transfer startForeign(string? address, long limit)
+    {
+        if (isWebAddress(address, out _))
+            return start(address!, limit: limit);
+        var transfer = new Transfer(limit);
+        transfer.fail("not a web address");
+        return transfer;
+    }
+
+    public static bool isWebAddress(string? address, [NotNullWhen(true)] out Uri? uri) =>
+        Uri.TryCreate(address, UriKind.Absolute, out uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+
+    /// <summary>Ends it, if it still runs, and lets its bytes go.</summary>
+    public void Dispose()
+    {
+        _stop.Cancel();
+        bytes = [];
+    }
+
+    private void run(Func<Task> work) => Task.Run(() => guard(work));
+
+    private async Task guard(Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (Exception e) when (e is HttpRequestException or IOException or UnauthorizedAccessException or OperationCanceledException or InvalidOperationException or FormatException or NotSupportedException or ArgumentException)
+        {
+            error = e.Message;
+        }
+        _done = true;
+    }
+
+    private void fail(string text)
+    {
+        error = text;
+        _done = true;
+    }
+
+    private void readLocal(string path)
+    {
+        if (Machine.current.readsAtOnce)
+            guard(() => readFile(path)).GetAwaiter().GetResult();
+        else
+            run(() => readFile(path));
+    }
+
+    private async Task exchange(Uri address, byte[]? body, KeyValuePair<string, string>[] headers)
+    {
+        using var request = new HttpRequestMessage(body == null ? HttpMethod.Get : HttpMethod.Post, address);
+        if (body != null)
+            request.Content = new ByteArrayContent(body);
+        foreach (var (name, value) in headers)
+            if (!request.Headers.TryAddWithoutValidation(name, value))
+                request.Content?.Headers.TryAddWithoutValidation(name, value);
+        using var answer = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _stop.Token);
+        status = (int)answer.StatusCode;
+        await using (var stream = await answer.Content.ReadAsStreamAsync(_stop.Token))
+            await take(stream, answer.Content.Headers.ContentLength);
+        if (status >= 400)
+            error = $"HTTP {status} {answer.ReasonPhrase}";
+    }
+
+    private async Task readFile(string path)
+    {
+        await using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, 1, true);
+        await take(stream, stream.Length);
+    }
+
+    private async Task take(Stream stream, long? length)
+    {
+        if (length > _limit)
+            throw new IOException("more bytes than allowed");
+        using var all = new MemoryStream((int)Math.Min(length ?? 0, int.MaxValue));
+        byte[] block = new byte[_blockSize];
+        int count;
+        while ((count = await stream.ReadAsync(block, _stop.Token)) > 0)
+        {
+            if (Interlocked.Add(ref _received, count) > _limit)
+                throw new IOException("more bytes than allowed");
+            all.Write(block, 0, count);
+        }
+        bytes = all.Length == all.Capacity ? all.GetBuffer() : all.ToArray();
+    }
+}

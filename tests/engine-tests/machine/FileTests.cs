@@ -1,0 +1,79 @@
+using System.Text;
+using Tarlo.Host;
+
+namespace Tarlo.Tests.Host;
+
+public class FileTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void missing_and_unreadable_are_two_answers()
+    {
+        Assert.Equal(FileState.Missing, WholeFile.read(_folder + "/no/file", out _, out _));
+        Assert.Equal(FileState.Failed, WholeFile.read(_folder, out _, out string error));
+        Assert.NotEqual("", error);
+    }
+
+    [Fact]
+    public void a_write_that_fails_leaves_the_old_file_and_no_rest()
+    {
+        string path = _folder + "/deep/save.bin";
+        Assert.Equal(FileState.Done, WholeFile.write(path, "old"u8, out _));
+        Directory.CreateDirectory(path + ".tmp");
+        Assert.Equal(FileState.Failed, WholeFile.write(path, "new"u8, out _));
+        Assert.Equal("old", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void a_bundle_gives_its_assets_and_takes_them_back()
+    {
+        using var host = new HeadlessMachine();
+        byte[] container = BundleFormat.write([("Assets/B.txt", AssetKind.Bytes, Encoding.UTF8.GetBytes("b")), ("assets/a.xml", AssetKind.Xml, Encoding.UTF8.GetBytes("<a/>"))]);
+        string path = _folder + "/common.bundle";
+        File.WriteAllBytes(path, [.. new byte[100], .. container]);
+        var opening = host.machine.bundles.openFile(path, 100);
+        Assert.False(opening.done);
+        host.frame();
+        var bundle = opening.result!;
+        Assert.Same(bundle, host.machine.bundles.find("common.bundle"));
+        var asset = (DataAsset)bundle.load("assets/b.txt")!;
+        var again = bundle.loadAsync("assets/b.txt");
+        Assert.Same(asset, again.result);
+        Assert.Equal("<a/>", ((XmlAsset)bundle.load("assets/a.xml")!).text);
+        Assert.Null(bundle.load("assets/c"));
+        bundle.unload(true);
+        Assert.True(asset.released);
+        Assert.Null(host.machine.bundles.find("common.bundle"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    [InlineData(-1)]
+    public void a_damaged_bundle_opens_as_nothing(int kept)
+    {
+        var errors = new StringWriter();
+        using var host = new HeadlessMachine(console: new HostConsole(TextWriter.Null, errors));
+        byte[] container = BundleFormat.write([("a", AssetKind.Bytes, new byte[50])]);
+        var opening = host.machine.bundles.openBytes("x", container[..(kept < 0 ? container.Length - 1 : kept)], 0);
+        host.frame();
+        Assert.True(opening.done);
+        Assert.Null(opening.result);
+        Assert.Contains("x: ", errors.ToString());
+    }
+
+    [Fact]
+    public void a_local_file_is_transferred_by_its_address_as_it_stands()
+    {
+        using var host = new HeadlessMachine();
+        File.WriteAllText(_folder + "/a %20b", "text");
+        using var transfer = Transfer.start("file:///" + _folder + "/a %20b");
+        Assert.True(transfer.done);
+        Assert.Equal("text", transfer.text);
+        Assert.NotNull(Transfer.start("file:///" + _folder + "/none").error);
+        Assert.NotNull(Transfer.startForeign("file:///" + _folder + "/a %20b", 10).error);
+    }
+}
