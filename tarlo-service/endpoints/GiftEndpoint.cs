@@ -1,0 +1,22 @@
+using System.Text.Json;
+using Tarlo.Service.Host;
+using Tarlo.Service.Settings;
+using Tarlo.Service.Storage;
+using TarloEngine;
+
+namespace Tarlo.Service.Endpoints;
+
+internal static class GiftEndpoint
+{
+    public static void map(GameRoutes game, ListFile<GiftList> gifts, ServiceDatabase database, ServiceKeys keys) =>
+        game.map<CLReceivePackRequestData>(CLHttpServerRequest.proto_receivePack, call =>
+        {
+            string code = call.request.code?.Trim() ?? "";
+            if (!gifts.read().codes.TryGetValue(code, out var contents))
+                throw new RefusedException(404, "no such code");
+            string text = JsonSerializer.Serialize(contents, Reply.json);
+            if (!database.tryUseGift(call.uid, code))
+                throw new RefusedException(504, "code already used");
+            return new CLReceivePackResponseDataData { data = XXTEA.EncryptToBase64String(text, CloudHeader.genKey(keys.header)) };
+        });
+}

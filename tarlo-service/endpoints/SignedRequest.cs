@@ -1,0 +1,44 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+using Tarlo.Service.Host;
+using TarloEngine;
+
+namespace Tarlo.Service.Endpoints;
+
+/// <summary>Takes in the game's requests: only those signed with the game's key pass.</summary>
+internal sealed class SignedRequest(ServiceKeys keys)
+{
+    public const int MAX_BODY = 16 * 1024 * 1024;
+
+    private readonly string _headerKey = CloudHeader.genKey(keys.header);
+
+    /// <summary>Who asks, and the body.</summary>
+    public async Task<(string uid, string body)> read(HttpContext context)
+    {
+        if (context.Request.ContentLength > MAX_BODY)
+            throw new RefusedException(413, "body too large");
+        using var reader = new StreamReader(context.Request.Body, new UTF8Encoding(false));
+        string body = await reader.ReadToEndAsync(context.RequestAborted);
+        CloudHeader header = decipher(context.Request.Headers[CloudHeader.NAME].ToString());
+        byte[] expected = Encoding.ASCII.GetBytes(header.signatureOf(body, keys.sign));
+        if (!CryptographicOperations.FixedTimeEquals(expected, Encoding.UTF8.GetBytes(header.sig)))
+            throw unsigned();
+        return (header.uid, body);
+    }
+
+    private CloudHeader decipher(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<CloudHeader>(XXTEA.DecryptBase64StringToString(text, _headerKey), Reply.json) ?? throw unsigned();
+        }
+        catch (Exception e) when (e is FormatException or JsonException)
+        {
+            throw unsigned();
+        }
+    }
+
+    private static RefusedException unsigned() => new(401, "bad signature");
+}

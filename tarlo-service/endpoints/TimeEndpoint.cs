@@ -1,0 +1,12 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Tarlo.Service.Host;
+
+namespace Tarlo.Service.Endpoints;
+
+internal static class TimeEndpoint
+{
+    public static void map(IEndpointRouteBuilder routes, ServiceOptions options) =>
+        routes.MapGet("/ping/tm", context => context.Response.WriteAsync($"{{\"t\":{options.clock()}}}"));
+}

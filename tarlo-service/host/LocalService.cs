@@ -1,0 +1,31 @@
+using TarloEngine;
+
+namespace Tarlo.Service.Host;
+
+/// <summary>The service inside the game's own process, for players who name no other.</summary>
+/// <param name="settingsFile">The game's settings, which hold the keys.</param>
+public sealed class LocalService(string dataFolder, string? contentFolder, string settingsFile) : ILocalService
+{
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+
+    private Task<OnlineService>? _starting;
+
+    public string? address => _starting is { IsCompletedSuccessfully: true } done ? done.Result.address : null;
+
+    public string? error => _starting?.Exception?.InnerException?.Message;
+
+    public void start() => _starting ??= Task.Run(() => OnlineService.startAsync(new ServiceOptions
+    {
+        dataFolder = dataFolder,
+        contentFolder = contentFolder,
+        keys = ServiceKeys.read(settingsFile),
+    }));
+
+    public void stop()
+    {
+        if (_starting is not { } starting)
+            return;
+        _starting = null;
+        Task.Run(async () => await (await starting).DisposeAsync()).ContinueWith(end => end.Exception).Wait(_patience);
+    }
+}

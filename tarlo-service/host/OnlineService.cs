@@ -1,0 +1,140 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Tarlo.Service.Endpoints;
+using Tarlo.Service.Settings;
+using Tarlo.Service.Storage;
+
+namespace Tarlo.Service.Host;
+
+/// <summary>The running service: one web server over one data folder.</summary>
+public sealed class OnlineService : IAsyncDisposable
+{
+    // Larger than what is accepted, so that a client that sends too much still reads the answer.
+    private const int _maxBody = 4 * SignedRequest.MAX_BODY;
+    // Crash reports arrive as long addresses.
+    private const int _maxRequestLine = 64 * 1024;
+
+    private readonly WebApplication _app;
+    private readonly ServiceDatabase _database;
+    private readonly ServiceLog _log;
+
+    private OnlineService(WebApplication app, ServiceDatabase database, ServiceLog log)
+    {
+        _app = app;
+        _database = database;
+        _log = log;
+    }
+
+    /// <summary>The address under which this machine reaches it, without a slash at the end.</summary>
+    public string address
+    {
+        get
+        {
+            string bound = _app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+            return bound.Replace("0.0.0.0", "127.0.0.1").Replace("[::]", "[::1]");
+        }
+    }
+
+    public static async Task<OnlineService> startAsync(ServiceOptions options)
+    {
+        Directory.CreateDirectory(options.dataFolder);
+        var log = new ServiceLog(Path.Combine(options.dataFolder, "service.log"), options.clock);
+        var database = new ServiceDatabase(Path.Combine(options.dataFolder, "service.db"));
+        WebApplication? app = null;
+        try
+        {
+            database.removeForgottenArchives(options.clock());
+            app = build(options, database, log);
+            await app.StartAsync();
+            return new OnlineService(app, database, log);
+        }
+        catch
+        {
+            if (app != null)
+                await app.DisposeAsync();
+            database.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Returns once somebody has asked the program to end.</summary>
+    public Task waitForShutdownAsync() => _app.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        using (var limit = new CancellationTokenSource(TimeSpan.FromSeconds(1)))
+            await _app.StopAsync(limit.Token);
+        await _app.DisposeAsync();
+        _database.Dispose();
+    }
+
+    private static WebApplication build(ServiceOptions options, ServiceDatabase database, ServiceLog log)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = options.dataFolder });
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
+        {
+            server.Listen(options.endPoint);
+            server.AddServerHeader = false;
+            server.Limits.MaxRequestBodySize = _maxBody;
+            server.Limits.MaxRequestLineSize = _maxRequestLine;
+        });
+        builder.Services.AddRoutingCore();
+        // Ctrl+C and the system's wish to end belong to whoever started the service.
+        builder.Services.AddSingleton<IHostLifetime, SilentLifetime>();
+
+        var app = builder.Build();
+        app.Use((context, next) => answerFailures(context, next, log));
+        TimeEndpoint.map(app, options);
+        TrackEndpoint.map(app, new ServiceLog(Path.Combine(options.dataFolder, "track.log"), options.clock));
+        PageEndpoints.map(app);
+        ContentEndpoint.map(app, options.contentFolder);
+
+        var game = new GameRoutes(app, new SignedRequest(options.keys));
+        var settings = new ListFile<ServiceSettings>(options.dataFolder, "settings.json", ServiceSettings.makeDefault, log);
+        ConfigEndpoint.map(game, settings);
+        ArchiveEndpoints.map(app, game, database, options.clock);
+        MailEndpoint.map(game, new ListFile<MailList>(options.dataFolder, "mails.json", MailList.makeDefault, log), options.clock);
+        GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), database, options.keys);
+        IdentityEndpoints.map(game, database, settings, options.clock);
+        return app;
+    }
+
+    /// <summary>Whatever goes wrong is answered with a code and a message, and told in full only to the service's own log.</summary>
+    private static async Task answerFailures(HttpContext context, RequestDelegate next, ServiceLog log)
+    {
+        try
+        {
+            await next(context);
+        }
+        catch (RefusedException refusal)
+        {
+            await Reply.write(context, refusal.code, refusal.Message);
+        }
+        catch (BadHttpRequestException e)
+        {
+            await Reply.write(context, e.StatusCode, "bad request");
+        }
+        catch (OperationCanceledException) when (context.RequestAborted.IsCancellationRequested)
+        {
+            // The caller has gone.
+        }
+        catch (Exception e)
+        {
+            log.write(context.Request.Path + " " + e);
+            await Reply.write(context, 500, "internal error");
+        }
+    }
+
+    /// <summary>Ends only when told to.</summary>
+    private sealed class SilentLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellation) => Task.CompletedTask;
+    }
+}

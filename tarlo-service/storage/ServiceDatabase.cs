@@ -1,0 +1,113 @@
+using Microsoft.Data.Sqlite;
+
+namespace Tarlo.Service.Storage;
+
+/// <summary>What a real-name check found.</summary>
+internal sealed record Identity(string token, bool adult);
+
+/// <summary>All that the service keeps of its players, in one file.</summary>
+internal sealed class ServiceDatabase : IDisposable
+{
+    private const long _day = 24 * 3600 * 1000;
+
+    private const string _schema = """
+        PRAGMA journal_mode = WAL;
+        CREATE TABLE IF NOT EXISTS users (number INTEGER PRIMARY KEY, uid TEXT NOT NULL UNIQUE, record TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS archives (id TEXT PRIMARY KEY, image TEXT NOT NULL, time INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS named_archives (uid TEXT NOT NULL, archive TEXT NOT NULL, PRIMARY KEY (uid, archive));
+        CREATE TABLE IF NOT EXISTS used_gifts (uid TEXT NOT NULL, code TEXT NOT NULL, PRIMARY KEY (uid, code));
+        CREATE TABLE IF NOT EXISTS identities (uid TEXT PRIMARY KEY, token TEXT NOT NULL, adult INTEGER NOT NULL);
+        """;
+
+    private readonly SqliteConnection _connection;
+    // One connection serves all requests: they are short, and SQLite writes one at a time anyway.
+    private readonly Lock _lock = new();
+
+    public ServiceDatabase(string path)
+    {
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        _connection.Open();
+        execute(_schema);
+    }
+
+    public void saveArchive(string id, string image, long time) =>
+        execute("INSERT INTO archives VALUES ($1, $2, $3)", id, image, time);
+
+    public string? findArchive(string id) => (string?)scalar("SELECT image FROM archives WHERE id = $1", id);
+
+    /// <summary>Deletes the images of uploads that no player's record names a day later.</summary>
+    public void removeForgottenArchives(long now) =>
+        execute("DELETE FROM archives WHERE time < $1 AND id NOT IN (SELECT archive FROM named_archives)", now - _day);
+
+    public void saveUser(string uid, string record, IEnumerable<string> archives)
+    {
+        lock (_lock)
+        {
+            using var transaction = _connection.BeginTransaction();
+            execute("INSERT INTO users (uid, record) VALUES ($1, $2) ON CONFLICT (uid) DO UPDATE SET record = $2", uid, record);
+            execute("DELETE FROM named_archives WHERE uid = $1", uid);
+            foreach (string archive in archives)
+                execute("INSERT OR IGNORE INTO named_archives VALUES ($1, $2)", uid, archive);
+            transaction.Commit();
+        }
+    }
+
+    public (long number, string record)? findUser(string uid)
+    {
+        lock (_lock)
+        {
+            using var command = make("SELECT number, record FROM users WHERE uid = $1", uid);
+            using var row = command.ExecuteReader();
+            return row.Read() ? (row.GetInt64(0), row.GetString(1)) : null;
+        }
+    }
+
+    /// <summary>False when this player has used the code before.</summary>
+    public bool tryUseGift(string uid, string code) => execute("INSERT OR IGNORE INTO used_gifts VALUES ($1, $2)", uid, code) == 1;
+
+    public void saveIdentity(string uid, Identity identity) =>
+        execute("INSERT OR REPLACE INTO identities VALUES ($1, $2, $3)", uid, identity.token, identity.adult);
+
+    public Identity? findIdentity(string uid)
+    {
+        lock (_lock)
+        {
+            using var command = make("SELECT token, adult FROM identities WHERE uid = $1", uid);
+            using var row = command.ExecuteReader();
+            return row.Read() ? new Identity(row.GetString(0), row.GetBoolean(1)) : null;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (_lock)
+            _connection.Dispose();
+    }
+
+    private int execute(string sql, params object[] values)
+    {
+        lock (_lock)
+        {
+            using var command = make(sql, values);
+            return command.ExecuteNonQuery();
+        }
+    }
+
+    private object? scalar(string sql, params object[] values)
+    {
+        lock (_lock)
+        {
+            using var command = make(sql, values);
+            return command.ExecuteScalar();
+        }
+    }
+
+    private SqliteCommand make(string sql, params object[] values)
+    {
+        var command = _connection.CreateCommand();
+        command.CommandText = sql;
+        for (int i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue("$" + (i + 1), values[i]);
+        return command;
+    }
+}

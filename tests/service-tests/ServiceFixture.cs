@@ -1,0 +1,54 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Tarlo.Service.Host;
+using TarloEngine;
+
+namespace Tarlo.Service.Tests;
+
+/// <summary>A running service over a data folder of its own, and requests signed as the game signs them.</summary>
+public sealed class ServiceFixture : IAsyncDisposable
+{
+    public static readonly ServiceKeys keys = new(12345678, 87654321);
+
+    private readonly HttpClient _client = new();
+    private OnlineService _service = null!;
+
+    public string folder { get; } = Directory.CreateTempSubdirectory("service").FullName;
+    public long now { get; set; } = 1_800_000_000_000;
+    public string address => _service.address;
+
+    public static async Task<ServiceFixture> startAsync()
+    {
+        var fixture = new ServiceFixture();
+        await fixture.restartAsync();
+        return fixture;
+    }
+
+    public async Task restartAsync()
+    {
+        if (_service != null)
+            await _service.DisposeAsync();
+        _service = await OnlineService.startAsync(new ServiceOptions { dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now });
+    }
+
+    public Task<string> get(string path) => _client.GetStringAsync(path.StartsWith("http") ? path : address + path);
+
+    public async Task<JsonObject> post(string path, string uid, object request, Func<string, string>? spoil = null)
+    {
+        string body = JsonSerializer.Serialize(request);
+        var header = new CloudHeader { uid = uid, did = "device", ts = "1800000000", rd = "12345678" };
+        header.sig = header.signatureOf(body, keys.sign);
+        string text = JsonSerializer.Serialize(header, new JsonSerializerOptions { IncludeFields = true });
+        using var message = new HttpRequestMessage(HttpMethod.Post, address + path) { Content = new StringContent(spoil?.Invoke(body) ?? body) };
+        message.Headers.Add(CloudHeader.NAME, XXTEA.EncryptToBase64String(text, CloudHeader.genKey(keys.header)));
+        using var answer = await _client.SendAsync(message);
+        return (JsonObject)JsonNode.Parse(await answer.Content.ReadAsStringAsync())!;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _service.DisposeAsync();
+        _client.Dispose();
+        Directory.Delete(folder, true);
+    }
+}

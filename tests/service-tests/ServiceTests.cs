@@ -1,0 +1,105 @@
+using TarloEngine;
+
+namespace Tarlo.Service.Tests;
+
+public class ServiceTests
+{
+    [Fact]
+    public async Task time_pages_and_content_are_open_to_all()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        Assert.Equal("{\"t\":1800000000000}", await service.get("/ping/tm"));
+        Assert.Contains("隐私政策", await service.get("/game/privacyNew.html"));
+        Directory.CreateDirectory(Path.Combine(service.folder, "desktop"));
+        File.WriteAllText(Path.Combine(service.folder, "desktop", "list.bundle"), "bytes");
+        Assert.Equal("bytes", await service.get("/cdn/desktop/list.bundle"));
+        await service.get("/logstores/store/track?APIVersion=0.6.0&text=" + Uri.EscapeDataString(new string('错', 4096)));
+        Assert.Contains("APIVersion=0.6.0", File.ReadAllText(Path.Combine(service.folder, "track.log")));
+    }
+
+    [Theory]
+    [InlineData("{\"code\":\"VAULTKIM\"}")]
+    [InlineData("no json")]
+    public async Task a_changed_body_is_refused(string spoilt)
+    {
+        await using var service = await ServiceFixture.startAsync();
+        var answer = await service.post("/game/receivePack", "u", new { code = "VAULTKIN" }, _ => spoilt);
+        Assert.Equal(401, (int)answer["code"]!);
+    }
+
+    [Fact]
+    public async Task a_gift_code_is_given_once_to_each_player()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        var first = await service.post("/game/receivePack", "one", new { code = "VAULTKIN" });
+        string contents = XXTEA.DecryptBase64StringToString((string)first["data"]!, CloudHeader.genKey(ServiceFixture.keys.header));
+        Assert.Contains("\"configId\":\"10001\"", contents);
+        Assert.Equal(504, (int)(await service.post("/game/receivePack", "one", new { code = "VAULTKIN" }))["code"]!);
+        Assert.Equal(0, (int)(await service.post("/game/receivePack", "two", new { code = "VAULTKIN" }))["code"]!);
+        Assert.Equal(404, (int)(await service.post("/game/receivePack", "two", new { code = "NOTHING" }))["code"]!);
+    }
+
+    [Fact]
+    public async Task mails_are_those_newer_than_the_players_and_follow_the_edited_file()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        Assert.Single((await service.post("/game/email", "u", new { eid = 0 }))["data"]!.AsArray());
+        Assert.Empty((await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray());
+        string file = Path.Combine(service.folder, "mails.json");
+        string second = "{\"mails\":[{\"id\":2,\"title\":\"二\",\"expire_time\":1800000001},{\"id\":3,\"title\":\"旧\",\"expire_time\":1799999999}]}";
+        File.WriteAllText(file, second);
+        File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(1));
+        Assert.Equal("二", (string)(await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray().Single()!["title"]!);
+        File.WriteAllText(file, "{ broken");
+        File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(2));
+        Assert.Single((await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray());
+    }
+
+    [Fact]
+    public async Task a_save_is_fetched_after_a_restart_at_another_address()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        Assert.Equal(404, (int)(await service.post("/game/user/info", "u", new { }))["code"]!);
+        string url = (string)(await service.post("/game/upload", "u", new { path = "archive/3/x.dat", body = "RgAA" }))["url"]!;
+        var record = new { data = new { saveUuid = "x", archivePlayerUrls = new Dictionary<string, string> { ["3"] = url } } };
+        Assert.Equal(0, (int)(await service.post("/game/data", "u", record))["code"]!);
+        await service.post("/game/upload", "u", new { body = "forgotten" });
+
+        service.now += 2 * 24 * 3600 * 1000L;
+        await service.restartAsync();
+
+        var user = await service.post("/game/user/info", "u", new { });
+        string named = (string)user["data"]!["archivePlayerUrls"]!["3"]!;
+        Assert.StartsWith(service.address, named);
+        Assert.Equal("RgAA", await service.get(named));
+        Assert.Equal("x", (string)user["data"]!["saveUuid"]!);
+    }
+
+    [Theory]
+    [InlineData("11010120000101001X", 0, 1)]
+    [InlineData("11010120200101001X", 0, 0)]
+    [InlineData("110101800101001", 0, 1)]
+    [InlineData("110101", 2, 0)]
+    public async Task of_a_real_name_only_the_age_is_kept(string card, int state, int adult)
+    {
+        await using var service = await ServiceFixture.startAsync();
+        Assert.Equal(2, (int)(await service.post("/game/user/idStatus", "u", new { }))["state"]!);
+        await service.post("/game/user/verify", "u", new { name = "王小明", card });
+        var answer = await service.post("/game/user/idStatus", "u", new { });
+        Assert.Equal((state, adult), ((int)answer["state"]!, (int)answer["adult"]!));
+        foreach (string file in Directory.GetFiles(service.folder))
+        {
+            using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            using var reader = new StreamReader(stream);
+            Assert.DoesNotContain("王小明", reader.ReadToEnd());
+        }
+    }
+
+    [Fact]
+    public async Task a_body_that_is_too_large_is_answered_with_a_code()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        var answer = await service.post("/game/upload", "u", new { body = new string('a', 17 * 1024 * 1024) });
+        Assert.Equal(413, (int)answer["code"]!);
+    }
+}
