@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarlo.Layout;
 
 namespace Tarlo.Toolkit;
@@ -8,6 +9,8 @@ public class Component : UIObject
     readonly List<UIObject> _children = [];
     readonly List<Controller> _controllers = [];
     readonly List<Transition> _transitions = [];
+    readonly List<UIObject> _drawOrder = [];
+    bool _isOrderKnown;
     float _builtWidth, _builtHeight;
 
     /// <summary>Catches touches over its whole area; otherwise lets them through where no touchable child lies.</summary>
@@ -78,8 +81,116 @@ public class Component : UIObject
         orderChanged();
     }
 
+    /// <summary>For components that lay out their children.</summary>
+    protected virtual void placeChildren() { }
+
+    /// <summary>A child got another size, or was shown or hidden.</summary>
+    internal virtual void childChanged() { }
+
     /// <summary>The order of drawing is to be worked out again.</summary>
-    internal virtual void orderChanged() { }
+    internal virtual void orderChanged() => _isOrderKnown = false;
+
+    /// <summary>From the back to the front.</summary>
+    List<UIObject> drawOrder
+    {
+        get
+        {
+            if (_isOrderKnown)
+                return _drawOrder;
+            _isOrderKnown = true;
+            _drawOrder.Clear();
+            _drawOrder.AddRange(_children);
+            // Insertion keeps equals in child order, and there is little to move from one frame to the next.
+            for (int i = 1; i < _drawOrder.Count; i++)
+                for (int k = i; k > 0 && _drawOrder[k - 1].sortingOrder > _drawOrder[k].sortingOrder; k--)
+                    (_drawOrder[k - 1], _drawOrder[k]) = (_drawOrder[k], _drawOrder[k - 1]);
+            return _drawOrder;
+        }
+    }
+
+    // ---- scrolling ----
+
+    /// <summary>Moves the children under the finger; null when the component doesn't scroll.</summary>
+    public ScrollPane? scrollPane { get; private set; }
+
+    /// <summary>From where a child lies to where it is seen.</summary>
+    internal Matrix3x2 contentMatrix => scrollPane == null ? Matrix3x2.Identity : Matrix3x2.CreateTranslation(-scrollPane.x, -scrollPane.y);
+
+    public void setScroll(ScrollMode mode) => scrollPane = mode == ScrollMode.None ? null : new ScrollPane(this, mode);
+
+    /// <summary>The size of all that can be scrolled to.</summary>
+    internal virtual Vector2 contentSize
+    {
+        get
+        {
+            Vector2 size = Vector2.Zero;
+            foreach (UIObject child in _children)
+                if (child.isShown)
+                    size = Vector2.Max(size, new Vector2(child.x + child.width * Math.Abs(child.scaleX), child.y + child.height * Math.Abs(child.scaleY)));
+            return size;
+        }
+    }
+
+    // ---- drawing and touch ----
+
+    internal override void draw(DrawList list, in DrawState state)
+    {
+        bool cuts = clip || scrollPane != null;
+        Vector4 clipBefore = cuts ? list.clip(state.matrix, width, height) : default;
+        if (!cuts || !list.isClippedAway)
+            drawContent(list, state);
+        if (cuts)
+            list.restoreClip(clipBefore);
+    }
+
+    void drawContent(DrawList list, in DrawState state)
+    {
+        if (mask != null)
+        {
+            list.mask(DrawKind.MaskShape, maskInverted);
+            drawChild(list, state, mask);
+            list.mask(DrawKind.MaskContent, maskInverted);
+        }
+        List<UIObject> order = drawOrder;
+        for (int i = 0; i < order.Count; i++)
+            if (order[i] != mask && order[i].isShown)
+                drawChild(list, state, order[i]);
+        if (mask != null)
+            list.mask(DrawKind.MaskEnd);
+    }
+
+    void drawChild(DrawList list, in DrawState state, UIObject child)
+    {
+        float alpha = state.alpha * child.alpha;
+        if (alpha <= 0)
+            return;
+        Matrix3x2 matrix = child.matrix * contentMatrix * state.matrix;
+        if (scrollPane != null && list.isOutside(matrix, child.width, child.height))
+            return;
+        child.draw(list, new DrawState(matrix, alpha, state.greyed || child.greyed || child.saturation <= -1));
+    }
+
+    internal override bool catchesTouch => opaque || base.catchesTouch;
+
+    internal override UIObject? hit(Vector2 point)
+    {
+        bool isIn = isInside(point);
+        if (!isIn && (clip || scrollPane != null))
+            return null;
+        if (mask != null && toChild(point, mask) is { } onMask && (onMask.X >= 0 && onMask.Y >= 0 && onMask.X < mask.width && onMask.Y < mask.height) == maskInverted)
+            return null;
+        List<UIObject> order = drawOrder;
+        for (int i = order.Count - 1; i >= 0; i--)
+        {
+            UIObject child = order[i];
+            if (child != mask && child.isShown && child.touchable && toChild(point, child) is { } inside && child.hit(inside) is { } found)
+                return found;
+        }
+        return isIn && catchesTouch ? this : null;
+    }
+
+    Vector2? toChild(Vector2 point, UIObject child) =>
+        Matrix3x2.Invert(child.matrix * contentMatrix, out Matrix3x2 inverse) ? Vector2.Transform(point, inverse) : null;
 
     // ---- controllers and transitions ----
 
@@ -102,8 +213,12 @@ public class Component : UIObject
 
     internal void update()
     {
-        OnUpdate();
-        foreach (UIObject child in _children.ToArray())
+        scrollPane?.step(Stage.frameTime);
+        placeChildren();
+        Guard.run(static component => component.OnUpdate(), this);
+        // The list may change under it: what has left meanwhile is skipped, what has come waits for the next frame.
+        using Snapshot<UIObject> children = Snapshot<UIObject>.of(_children);
+        foreach (UIObject child in children.items)
             if (child is Component { isDisposed: false } component && component.parent == this)
                 component.update();
     }
@@ -118,6 +233,7 @@ public class Component : UIObject
     {
         opaque = layout.capture;
         clip = layout.clip;
+        setScroll(layout.scroll);
         data = layout.data;
         setSize(layout.width, layout.height);
         setPivot(layout.pivotX, layout.pivotY, layout.anchor);
@@ -127,7 +243,7 @@ public class Component : UIObject
         foreach (ControllerLayout controller in layout.controllers)
             _controllers.Add(new Controller(controller.name, controller.pages, controller.start) { owner = this });
         for (int i = 0; i < layout.children.Count; i++)
-            addChild(buildChild(layout, i));
+            addChild(buildChild(layout.children[i], i));
         for (int i = 0; i < layout.children.Count; i++)
             if (layout.children[i].group >= 0)
                 ((Group)_children[layout.children[i].group]).add(_children[i]);
@@ -144,14 +260,33 @@ public class Component : UIObject
     /// <summary>What a button, bar or list adds before the subclass's own step.</summary>
     protected virtual void constructExtension(ComponentLayout layout) { }
 
-    static UIObject buildChild(ComponentLayout parent, int index)
+    /// <summary>Builds a child and gives it what its layout in the parent says.</summary>
+    protected UIObject buildChild(ChildLayout layout, int index)
     {
-        ChildLayout layout = parent.children[index];
         UIObject child = UIFactory.createChild(layout);
-        child.Setup_BeforeAdd(parent, index);
+        child.Setup_BeforeAdd(layout, index);
         child.apply(layout);
-        child.Setup_AfterAdd(parent, index);
+        if (child is Component component && layout is ViewLayout view)
+        {
+            component.applyParentData(view);
+            if (child is Button button && view.controller >= 0)
+                button.tie(_controllers[view.controller], view.page);
+        }
+        child.Setup_AfterAdd(layout, index);
         return child;
+    }
+
+    /// <summary>The part of the parent's data that only components have.</summary>
+    internal virtual void applyParentData(ViewLayout layout)
+    {
+        if (layout.pages == "")
+            return;
+        foreach (string page in layout.pages.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            int colon = page.IndexOf(':');
+            if (getController(page[..colon]) is { } controller)
+                controller.selectedPage = page[(colon + 1)..];
+        }
     }
 
     void connectPages(ComponentLayout layout)

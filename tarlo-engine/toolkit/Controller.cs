@@ -40,6 +40,8 @@ public sealed class Controller
             _selectedIndex = value;
             foreach (PageValues values in _values)
                 values.show(value);
+            foreach (Button button in tied.ToArray())
+                button.follow(this);
             onChanged.run(owner!, new EventContext { initiator = owner });
         }
     }
@@ -51,6 +53,9 @@ public sealed class Controller
     }
 
     internal UIObject? owner { get; set; }
+
+    /// <summary>The buttons that are selected on one of its pages.</summary>
+    internal List<Button> tied { get; } = [];
 
     internal void add(PageValues values)
     {

@@ -3,6 +3,8 @@ namespace Tarlo.Toolkit;
 /// <summary>What a handler gets to know about an event, and what it can ask for.</summary>
 public sealed class EventContext
 {
+    UIObject? _capturer;
+
     /// <summary>The object whose handler runs.</summary>
     public UIObject? sender { get; internal set; }
 
@@ -22,11 +24,16 @@ public sealed class EventContext
 
     internal bool isStopped { get; private set; }
 
-    internal UIObject? capturer { get; private set; }
-
-    /// <summary>Gives all further moves of this touch and its end to the sender, wherever the finger goes.</summary>
-    public void captureTouch() => capturer = sender;
+    /// <summary>From a touch's begin: gives the sender all further moves and exactly one end, wherever the finger goes.</summary>
+    public void captureTouch() => _capturer = sender;
 
     /// <summary>The parents don't get the event.</summary>
     public void stopPropagation() => isStopped = true;
+
+    internal UIObject? takeCapturer()
+    {
+        UIObject? captor = _capturer;
+        _capturer = null;
+        return captor;
+    }
 }

@@ -21,7 +21,7 @@ public sealed class EventSlot
         foreach (Action<EventContext> handler in _handlers)
         {
             context.sender = sender;
-            handler(context);
+            Guard.run(handler, context);
         }
     }
 }

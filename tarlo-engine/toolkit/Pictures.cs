@@ -1,4 +1,6 @@
+using System.Numerics;
 using Tarlo.Layout;
+using Texture = Tarlo.Host.Texture;
 
 namespace Tarlo.Toolkit;
 
@@ -7,48 +9,103 @@ public class Image : UIObject
 {
     float _fillAmount = 1;
 
+    /// <summary>The package picture that is shown.</summary>
+    protected PackageItem? picture;
+
     public FillMethod fillMethod;
 
     /// <summary>The filled part from 0 to 1; what isn't a number counts as 0.</summary>
     public float fillAmount { get => _fillAmount; set => _fillAmount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1); }
 
-    public override void Setup_BeforeAdd(ComponentLayout data, int position)
+    public override string icon
     {
-        var layout = (ImageLayout)data.children[position];
-        color = layout.color;
-        fillMethod = layout.fill;
-        fillAmount = layout.amount;
-    }
-}
-
-/// <summary>A place for pictures that code chooses.</summary>
-public class Loader : Image
-{
-    string _url = "";
-
-    /// <summary>A package picture's address, or anything that <see cref="LoadExternal"/> understands.</summary>
-    public virtual string url
-    {
-        get => _url;
+        get => base.icon;
         set
         {
-            if (isDisposed || value == _url)
-                return;
-            _url = value ?? "";
+            base.icon = value;
+            showPicture(value);
         }
     }
 
-    public override string icon { get => url; set => url = value; }
-
-    public override void Setup_BeforeAdd(ComponentLayout data, int position)
+    protected void showPicture(string url)
     {
-        base.Setup_BeforeAdd(data, position);
-        url = ((LoaderLayout)data.children[position]).file;
+        picture = UIPackage.getItemByUrl(url);
+        if (picture != null && width == 0 && height == 0)
+            setSize(picture.layout.width, picture.layout.height);
+    }
+
+    public override void Setup_BeforeAdd(ChildLayout data, int position)
+    {
+        var layout = (ImageLayout)data;
+        color = layout.color;
+        fillMethod = layout.fill;
+        fillAmount = layout.amount;
+        icon = layout.file;
+    }
+
+    internal override void draw(DrawList list, in DrawState state)
+    {
+        if (picture?.texture is not { released: false } texture)
+            return;
+        ItemLayout layout = picture.layout;
+        PictureMesh.draw(list, state, texture, blendMode, new Vector2(layout.width, layout.height),
+            new Vector4(layout.gridLeft, layout.gridTop, layout.gridRight, layout.gridBottom), layout.tile,
+            new Vector4(0, 0, width, height), color, fillMethod, fillAmount);
     }
 }
 
 /// <summary>A plain shape, or a touch area.</summary>
-public sealed class Graph : UIObject { }
+public sealed class Graph : UIObject
+{
+    GraphLayout _look = new();
+    Vector2[] _outline = [];
 
-/// <summary>Shows a scene object inside the tree.</summary>
-public sealed class NativeHolder : UIObject { }
+    internal override bool catchesTouch => true;
+
+    /// <summary>Shows a rectangle; colours are 0xRRGGBBAA.</summary>
+    public void drawRect(float width, float height, float line, uint lineColor, uint fillColor) =>
+        show(new GraphLayout { line = line, lineColor = lineColor, color = fillColor }, width, height);
+
+    public void drawEllipse(float width, float height, uint fillColor) =>
+        show(new GraphLayout { shape = GraphShape.Ellipse, color = fillColor }, width, height);
+
+    public void clear() => show(new GraphLayout(), width, height);
+
+    void show(GraphLayout look, float width, float height)
+    {
+        _look = look;
+        color = look.color;
+        setSize(width, height);
+        onSizeChanged();
+    }
+
+    public override void Setup_BeforeAdd(ChildLayout data, int position)
+    {
+        _look = (GraphLayout)data;
+        color = _look.color;
+    }
+
+    protected override void onSizeChanged() => _outline = width > 0 && height > 0 ? Outlines.of(_look, width, height) : [];
+
+    internal override void draw(DrawList list, in DrawState state)
+    {
+        ShapeMesh.fill(list, state, blendMode, _outline, color);
+        ShapeMesh.line(list, state, blendMode, _outline, _look.line, _look.lineColor);
+    }
+}
+
+/// <summary>What a native holder can show: effects and the like.</summary>
+public interface INativeContent
+{
+    /// <summary>Draws around (0, 0), which is the holder's middle.</summary>
+    void draw(DrawList list, in DrawState state);
+}
+
+/// <summary>Shows a scene object inside the tree, centred on the holder.</summary>
+public sealed class NativeHolder : UIObject
+{
+    public INativeContent? content;
+
+    internal override void draw(DrawList list, in DrawState state) =>
+        content?.draw(list, new DrawState(Matrix3x2.CreateTranslation(width / 2, height / 2) * state.matrix, state.alpha, state.greyed));
+}

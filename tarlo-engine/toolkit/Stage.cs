@@ -1,8 +1,21 @@
+using System.Numerics;
+using Tarlo.Host;
+using Vector2 = System.Numerics.Vector2;
+
 namespace Tarlo.Toolkit;
 
-/// <summary>The one place that everything visible stands on, and its clock.</summary>
+/// <summary>The one place that everything visible stands on: its clock, its fingers, its picture.</summary>
 public static class Stage
 {
+    public const float width = 750, height = 1334;
+
+    static readonly List<(UIObject target, float from, float to, float time)> _presses = [];
+    static readonly DrawList _drawList = new();
+    static Touches _touches = new();
+
+    /// <summary>The length of this frame.</summary>
+    internal static float frameTime { get; private set; } = 16;
+
     internal static readonly List<Transition> running = [];
 
     /// <summary>The engine's time scale, for transitions that follow it.</summary>
@@ -11,27 +24,114 @@ public static class Stage
     /// <summary>750 × 1334 design units, whatever the window.</summary>
     public static Component root { get; private set; } = createRoot();
 
-    /// <summary>One frame: transitions first, then the components' own updates.</summary>
+    /// <summary>The text field that gets what the player types.</summary>
+    public static TextInput? focus { get; set; }
+
+    // ---- sound ----
+
+    /// <summary>From 0 to 1, for the sounds of buttons and transitions.</summary>
+    public static float soundVolume = 1;
+
+    internal static void playSound(string url, float volume) =>
+        UIPackage.getItemByUrl(url)?.whenLoaded(sound => Machine.current.sound.play((SoundClip)sound, false, volume * soundVolume));
+
+    // ---- frames ----
+
+    /// <summary>One frame: transitions first, then scrolling, then the components' own updates and the lists' layout.</summary>
     public static void step(float milliseconds)
     {
-        foreach (Transition transition in running.ToArray())
-            if (transition.isPlaying)
-                transition.step(milliseconds);
+        frameTime = milliseconds;
+        using (Snapshot<Transition> transitions = Snapshot<Transition>.of(running))
+            foreach (Transition transition in transitions.items)
+                if (transition.isPlaying)
+                    transition.step(milliseconds);
+        stepPresses(milliseconds);
         root.update();
     }
+
+    /// <summary>What the frame shows, in the order of drawing.</summary>
+    public static DrawList draw()
+    {
+        _drawList.clear(width, height);
+        root.draw(_drawList, new DrawState(Matrix3x2.Identity, 1, false));
+        return _drawList;
+    }
+
+    /// <summary>Shrinks a pressed object, and lets it spring back.</summary>
+    internal static void press(UIObject target, float scale)
+    {
+        _presses.RemoveAll(p => p.target == target);
+        if (target.pressScale != scale)
+            _presses.Add((target, target.pressScale, scale, 0));
+    }
+
+    static void stepPresses(float milliseconds)
+    {
+        for (int i = _presses.Count - 1; i >= 0; i--)
+        {
+            var (target, from, to, time) = _presses[i];
+            time += milliseconds;
+            float duration = to < 1 ? 80 : 160;
+            target.pressScale = time >= duration ? to : from + (to - from) * (to < 1 ? time / duration : Ease.easeOutBack(time, 0, 1, duration));
+            if (time >= duration)
+                _presses.RemoveAt(i);
+            else
+                _presses[i] = (target, from, to, time);
+        }
+    }
+
+    // ---- touch ----
+
+    public static void touchBegin(int id, float x, float y) => _touches.begin(id, new Vector2(x, y));
+
+    public static void touchMove(int id, float x, float y) => _touches.move(id, new Vector2(x, y), frameTime);
+
+    public static void touchEnd(int id, float x, float y) => _touches.end(id, new Vector2(x, y));
+
+    /// <summary>The window lost the focus: every touch ends, none clicks.</summary>
+    public static void endTouches() => _touches.endAll();
+
+    /// <summary>Turns the wheel over a point; steps up are positive.</summary>
+    public static void wheel(float x, float y, float steps)
+    {
+        if (_touches.isLocked)
+            return;
+        for (UIObject? o = root.hit(new Vector2(x, y)); o != null; o = o.parent)
+            if (o is Component { scrollPane: { } pane })
+            {
+                pane.wheel(steps);
+                return;
+            }
+    }
+
+    /// <summary>Takes no touches until each owner has let go.</summary>
+    public static void lockTouch(object owner) => _touches.addLock(owner);
+
+    public static void unlockTouch(object owner) => _touches.removeLock(owner);
+
+    public static bool isTouchable => !_touches.isLocked;
+
+    /// <summary>The foremost object under a point; null when there is none.</summary>
+    public static UIObject? objectAt(float x, float y) => root.hit(new Vector2(x, y));
+
+    // ---- life ----
 
     /// <summary>Drops everything, as at the program's end or before a test; nothing is disposed.</summary>
     public static void reset()
     {
         running.Clear();
+        _presses.Clear();
+        _touches = new Touches();
         engineTimeScale = 1;
+        soundVolume = 1;
+        focus = null;
         root = createRoot();
     }
 
     static Component createRoot()
     {
         var root = new Component { name = "root", opaque = false };
-        root.setSize(750, 1334);
+        root.setSize(width, height);
         return root;
     }
 }

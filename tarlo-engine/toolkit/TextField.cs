@@ -2,21 +2,199 @@ using Tarlo.Layout;
 
 namespace Tarlo.Toolkit;
 
+/// <summary>A text. Setting the one it already has costs nothing.</summary>
 public class TextField : UIObject
 {
-    public uint strokeColor;
+    static readonly List<MarkedCharacter> _characters = [];
+    static readonly List<(int start, int end, float width)> _lines = [];
 
-    public override void Setup_BeforeAdd(ComponentLayout data, int position)
+    readonly Dictionary<string, string> _variables = [];
+    protected readonly List<string> links = [];
+    protected readonly List<int> glyphLinks = [];
+
+    string _text = "";
+    GlyphRun? _run;
+    float _fontSize = 24, _stroke, _lineSpacing, _letterSpacing;
+    uint _strokeColor = 0xFF, _shadowColor;
+    string _font = "";
+    AlignX _align;
+    AlignY _alignY;
+    TextFit _fit;
+    bool _singleLine, _isFitting;
+
+    /// <summary>The text that is shown. A subclass may keep another one behind it.</summary>
+    public override string text
     {
-        var layout = (TextLayout)data.children[position];
+        get => _text;
+        set
+        {
+            if (isDisposed || value == _text)
+                return;
+            showText(value ?? "");
+        }
+    }
+
+    /// <summary>Shows a text, measures the field and keeps it for the page; what an overridden <see cref="text"/> calls.</summary>
+    protected void showText(string value)
+    {
+        if (isDisposed || value == _text)
+            return;
+        _text = value;
+        changed();
+        keep(Property.Text);
+    }
+
+    public string font { get => _font; set => change(ref _font, value); }
+    public float fontSize { get => _fontSize; set => change(ref _fontSize, value); }
+    public AlignX align { get => _align; set => change(ref _align, value); }
+    public AlignY alignY { get => _alignY; set => change(ref _alignY, value); }
+    public TextFit fit { get => _fit; set => change(ref _fit, value); }
+    public bool singleLine { get => _singleLine; set => change(ref _singleLine, value); }
+    public float lineSpacing { get => _lineSpacing; set => change(ref _lineSpacing, value); }
+    public float letterSpacing { get => _letterSpacing; set => change(ref _letterSpacing, value); }
+
+    /// <summary>The outline's width on each side.</summary>
+    public float stroke { get => _stroke; set => change(ref _stroke, value); }
+
+    /// <summary>0xRRGGBBAA.</summary>
+    public uint strokeColor { get => _strokeColor; set => change(ref _strokeColor, value); }
+
+    public uint shadowColor { get => _shadowColor; set => change(ref _shadowColor, value); }
+    public float shadowX { get; private set; }
+    public float shadowY { get; private set; }
+
+    /// <summary>The size of the text itself.</summary>
+    public float textWidth => layout().width;
+
+    public float textHeight => layout().height;
+
+    /// <summary>Sets what "{name}" in the text stands for; shown by <see cref="flushVars"/>.</summary>
+    public TextField setVar(string name, string value)
+    {
+        _variables[name] = value;
+        return this;
+    }
+
+    public void flushVars() => changed();
+
+    protected virtual bool isRich => false;
+
+    /// <summary>The text as it is laid out: with its variables filled in.</summary>
+    protected virtual string shownText
+    {
+        get
+        {
+            string shown = _text;
+            foreach (var (name, value) in _variables)
+                shown = shown.Replace("{" + name + "}", value, StringComparison.Ordinal);
+            return shown;
+        }
+    }
+
+    void change<T>(ref T field, T value)
+    {
+        if (isDisposed || EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        changed();
+    }
+
+    protected void changed()
+    {
+        _run = null;
+        if (_fit is TextFit.Grow or TextFit.Height)
+            fitSize();
+    }
+
+    void fitSize()
+    {
+        if (_isFitting)
+            return;
+        _isFitting = true;
+        GlyphRun run = layout();
+        setSize(_fit == TextFit.Grow ? run.width : width, run.height);
+        _isFitting = false;
+    }
+
+    protected override void onSizeChanged() => changed();
+
+    /// <summary>The text as glyphs; made again only after a change.</summary>
+    protected GlyphRun layout()
+    {
+        if (_run != null)
+            return _run;
+        var run = new GlyphRun { font = Font.get(_font), fontSize = _fontSize, stroke = _stroke, strokeColor = _strokeColor, shadowX = shadowX, shadowY = shadowY, shadowColor = _shadowColor };
+        TextMarkup.read(shownText, isRich, _characters, links);
+        bool wraps = !_singleLine && _fit is not TextFit.Grow;
+        findLines(run, wraps);
+        while (_fit == TextFit.Shrink && run.fontSize > 8 && (run.height > height + 0.5f || run.width > width + 0.5f))
+        {
+            run.fontSize -= 1;
+            findLines(run, wraps);
+        }
+        placeGlyphs(run);
+        return _run = run;
+    }
+
+    void findLines(GlyphRun run, bool wraps)
+    {
+        TextLines.find(_characters, run.font, run.fontSize, _letterSpacing, width, wraps, _lines);
+        run.width = 0;
+        foreach (var line in _lines)
+            run.width = Math.Max(run.width, line.width);
+        run.height = _lines.Count * (lineHeight(run) + _lineSpacing) - _lineSpacing;
+    }
+
+    static float lineHeight(GlyphRun run) => run.fontSize * 1.25f;
+
+    void placeGlyphs(GlyphRun run)
+    {
+        glyphLinks.Clear();
+        float areaWidth = _fit == TextFit.Grow ? run.width : width, areaHeight = _fit is TextFit.Grow or TextFit.Height ? run.height : height;
+        float top = _alignY switch { AlignY.Middle => (areaHeight - run.height) / 2, AlignY.Bottom => areaHeight - run.height, _ => 0 };
+        float font = run.font.ascent + run.font.descent;
+        // The glyphs stand in the middle of their line, whatever room the font itself asks for.
+        float baseLine = top + (lineHeight(run) - font * run.fontSize) / 2 + run.font.ascent * run.fontSize;
+        foreach (var (start, end, lineWidth) in _lines)
+        {
+            float x = _align switch { AlignX.Center => (areaWidth - lineWidth) / 2, AlignX.Right => areaWidth - lineWidth, _ => 0 };
+            for (int i = start; i < end; i++)
+            {
+                MarkedCharacter c = _characters[i];
+                run.glyphs.Add(new Glyph { character = c.character, x = x, y = baseLine, color = c.color });
+                glyphLinks.Add(c.link);
+                x += run.font.advance(c.character) * run.fontSize + _letterSpacing;
+            }
+            baseLine += lineHeight(run) + _lineSpacing;
+        }
+    }
+
+    internal override void draw(DrawList list, in DrawState state)
+    {
+        if (layout().glyphs.Count > 0)
+            list.text(layout(), state, color);
+    }
+
+    public override void Setup_BeforeAdd(ChildLayout data, int position)
+    {
+        var layout = (TextLayout)data;
+        _font = layout.font;
+        _fontSize = layout.fontSize;
+        _align = layout.align;
+        _alignY = layout.alignY;
+        _lineSpacing = layout.lineSpacing;
+        _letterSpacing = layout.letterSpacing;
+        _singleLine = layout.singleLine;
+        _stroke = layout.stroke;
+        _strokeColor = layout.strokeColor;
+        shadowX = layout.shadowX;
+        shadowY = layout.shadowY;
+        _shadowColor = layout.shadowColor;
         color = layout.color;
-        strokeColor = layout.strokeColor;
+        if (layout.width != 0 || layout.height != 0)
+            setSize(layout.width, layout.height);
+        _fit = layout.width == 0 && layout.height == 0 && layout.fit == TextFit.Wrap ? TextFit.Grow : layout.fit;
         text = layout.text;
+        changed();
     }
 }
-
-/// <summary>A text with links and colours.</summary>
-public class RichTextField : TextField { }
-
-/// <summary>A text that the player writes.</summary>
-public sealed class TextInput : TextField { }

@@ -12,6 +12,8 @@ public sealed class Transition
     readonly TransitionLayout _layout;
     readonly Dictionary<string, Action> _hooks = [];
     readonly int _length;
+    /// <summary>The children as they were built: code may move, add and remove some later.</summary>
+    readonly UIObject[] _targets;
 
     Action? _completion;
     float _time, _from, _to;
@@ -24,6 +26,7 @@ public sealed class Transition
     {
         _owner = owner;
         _layout = layout;
+        _targets = [.. owner.children];
         foreach (TrackLayout track in layout.tracks)
             _length = Math.Max(_length, track.keys[^1].at);
         foreach (LabelLayout label in layout.labels)
@@ -107,11 +110,11 @@ public sealed class Transition
         if (isOver)
             _time = _isBackwards ? _from : _to;
         apply(_time);
+        startOthers(before);
         foreach (LabelLayout label in _layout.labels)
         {
-            bool isPassed = _isBackwards ? label.at < before && label.at >= _time : (label.at > before || before == _from && label.at == _from) && label.at <= _time;
-            if (isPassed && _hooks.TryGetValue(label.name, out Action? hook))
-                hook();
+            if (isPassed(label.at, before) && _hooks.TryGetValue(label.name, out Action? hook))
+                Guard.run(hook);
             if (run != _run)
                 return;
         }
@@ -124,15 +127,39 @@ public sealed class Transition
         }
         Action? completion = _completion;
         drop();
-        completion?.Invoke();
+        Guard.run(completion);
     }
+
+    bool isPassed(int moment, float before) => _isBackwards
+        ? (moment < before || before == _to && moment == _to) && moment >= _time
+        : (moment > before || before == _from && moment == _from) && moment <= _time;
+
+    /// <summary>Sounds and other transitions begin when their moment is passed.</summary>
+    void startOthers(float before)
+    {
+        foreach (TrackLayout track in _layout.tracks)
+        {
+            if (track.of is not (Property.Sound or Property.Transition))
+                continue;
+            foreach (KeyLayout key in track.keys)
+            {
+                if (!isPassed(key.at, before))
+                    continue;
+                if (track.of == Property.Sound)
+                    Stage.playSound(key.value.text!, key.value.x);
+                else
+                    (targetOf(track) as Component)?.getTransition(key.value.text!)?.play(null, (int)key.value.x);
+            }
+        }
+    }
+
+    UIObject? targetOf(TrackLayout track) => track.child < 0 ? _owner : _targets[track.child];
 
     void apply(float time)
     {
         foreach (TrackLayout track in _layout.tracks)
         {
-            UIObject? target = track.child < 0 ? _owner : _owner.getChildAt(track.child);
-            if (target == null || time < track.keys[0].at)
+            if (time < track.keys[0].at || targetOf(track) is not { } target)
                 continue;
             target.setValue(track.of, valueAt(track, time));
         }

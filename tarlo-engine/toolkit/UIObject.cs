@@ -1,5 +1,7 @@
 using System.Numerics;
 using Tarlo.Layout;
+using Point = Tarlo.Host.Vector2;
+using Rect = Tarlo.Host.Rect;
 
 namespace Tarlo.Toolkit;
 
@@ -51,6 +53,9 @@ public class UIObject : IDisposable
     public float scaleX { get => _scaleX; set => setScale(value, _scaleY); }
     public float scaleY { get => _scaleY; set => setScale(_scaleX, value); }
 
+    /// <summary>A button's press effect, apart from the scale that code sets.</summary>
+    internal float pressScale { get; set; } = 1;
+
     public float pivotX { get; private set; }
     public float pivotY { get; private set; }
     /// <summary>x and y are those of the pivot, not of the left upper corner.</summary>
@@ -74,6 +79,7 @@ public class UIObject : IDisposable
         _height = height;
         keep(Property.Size);
         onSizeChanged();
+        parent?.childChanged();
         sizeChanged?.Invoke();
     }
 
@@ -121,7 +127,17 @@ public class UIObject : IDisposable
         }
     }
 
-    public bool visible { get => _visible; set => _visible = isDisposed ? _visible : value; }
+    public bool visible
+    {
+        get => _visible;
+        set
+        {
+            if (isDisposed || value == _visible)
+                return;
+            _visible = value;
+            parent?.childChanged();
+        }
+    }
 
     /// <summary>The number of controllers on whose page it is hidden, apart from <see cref="visible"/>.</summary>
     internal int hiddenBy { get; set; }
@@ -171,12 +187,31 @@ public class UIObject : IDisposable
     public void center() => setXY(((parent?.width ?? 0) - _width) / 2, ((parent?.height ?? 0) - _height) / 2);
 
     /// <summary>From own coordinates to those of the root.</summary>
-    public Vector2 localToRoot(Vector2 point) => Vector2.Transform(point, rootMatrix);
+    public Point localToRoot(Point point) => toPoint(toRoot(new Vector2(point.x, point.y)));
 
-    public Vector2 rootToLocal(Vector2 point) =>
-        Matrix3x2.Invert(rootMatrix, out Matrix3x2 inverse) ? Vector2.Transform(point, inverse) : default;
+    public Point rootToLocal(Point point) => toPoint(fromRoot(new Vector2(point.x, point.y)));
 
-    public Vector2 transformPoint(Vector2 point, UIObject target) => target.rootToLocal(localToRoot(point));
+    /// <summary>From own coordinates to another object's.</summary>
+    public Point transformPoint(Point point, UIObject target) => target.rootToLocal(localToRoot(point));
+
+    /// <summary>The smallest upright rectangle around an own one, in another object's coordinates.</summary>
+    public Rect transformRect(Rect rect, UIObject target)
+    {
+        Vector2 least = new(float.MaxValue), most = new(float.MinValue);
+        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[new(rect.x, rect.y), new(rect.xMax, rect.y), new(rect.x, rect.yMax), new(rect.xMax, rect.yMax)])
+        {
+            Vector2 there = target.fromRoot(toRoot(corner));
+            least = Vector2.Min(least, there);
+            most = Vector2.Max(most, there);
+        }
+        return new Rect(least.X, least.Y, most.X - least.X, most.Y - least.Y);
+    }
+
+    internal Vector2 toRoot(Vector2 point) => Vector2.Transform(point, rootMatrix);
+
+    internal Vector2 fromRoot(Vector2 point) => Matrix3x2.Invert(rootMatrix, out Matrix3x2 inverse) ? Vector2.Transform(point, inverse) : default;
+
+    static Point toPoint(Vector2 point) => new(point.X, point.Y);
 
     /// <summary>From own coordinates to the parent's.</summary>
     public Matrix3x2 matrix
@@ -185,21 +220,45 @@ public class UIObject : IDisposable
         {
             float px = pivotX * _width, py = pivotY * _height;
             Matrix3x2 own = Matrix3x2.CreateTranslation(-px, -py)
-                * Matrix3x2.CreateScale(_scaleX, _scaleY)
+                * Matrix3x2.CreateScale(_scaleX * pressScale, _scaleY * pressScale)
                 * Matrix3x2.CreateRotation(_rotation * MathF.PI / 180);
             return own * (isPivotAnchor ? Matrix3x2.CreateTranslation(_x, _y) : Matrix3x2.CreateTranslation(_x + px, _y + py));
         }
     }
 
-    Matrix3x2 rootMatrix => parent == null ? Matrix3x2.Identity : matrix * parent.rootMatrix;
+    internal Matrix3x2 rootMatrix => parent == null ? Matrix3x2.Identity : matrix * parent.contentMatrix * parent.rootMatrix;
+
+    // ---- drawing and touch ----
+
+    /// <summary>Draws it in its own coordinates.</summary>
+    internal virtual void draw(DrawList list, in DrawState state) { }
+
+    /// <summary>Whether a finger on its area finds it. Pictures and texts let it through until they have a handler.</summary>
+    internal virtual bool catchesTouch => !onClick.isEmpty || !onTouchBegin.isEmpty || !onTouchEnd.isEmpty || !onTouchMove.isEmpty;
+
+    /// <summary>The foremost object under a point in own coordinates.</summary>
+    internal virtual UIObject? hit(Vector2 point) => catchesTouch && isInside(point) ? this : null;
+
+    protected bool isInside(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < _width && point.Y < _height;
+
+    /// <summary>What a button or link does with a touch, whatever handlers code has set.</summary>
+    internal virtual void pressed(EventContext context) { }
+
+    internal virtual void released() { }
+
+    /// <summary>Before the click handlers.</summary>
+    internal virtual void tapped(EventContext context) { }
+
+    /// <summary>Clicks count for it as a whole: press and release may lie on different children.</summary>
+    internal virtual bool isClickTarget => !onClick.isEmpty || parent is ListView;
 
     // ---- building ----
 
     /// <summary>The parent's data, before the place and size that stand in it are applied.</summary>
-    public virtual void Setup_BeforeAdd(ComponentLayout data, int position) { }
+    public virtual void Setup_BeforeAdd(ChildLayout data, int position) { }
 
     /// <summary>The last step of building a child: the parent's data is complete.</summary>
-    public virtual void Setup_AfterAdd(ComponentLayout data, int position) { }
+    public virtual void Setup_AfterAdd(ChildLayout data, int position) { }
 
     /// <summary>Applies what every child's layout has.</summary>
     internal void apply(ChildLayout layout)

@@ -1,3 +1,4 @@
+using Tarlo.Host;
 using Tarlo.Layout;
 
 namespace Tarlo.Toolkit;
@@ -34,6 +35,20 @@ public sealed class UIPackage
 
     internal AssetLoader? loader { get; }
 
+    /// <summary>Takes back a texture that a package no longer needs: the very object that the loader had answered.</summary>
+    public static Action<Texture>? textureReleaser;
+
+    /// <summary>The same for sounds; there may be several.</summary>
+    public static event Action<SoundClip>? soundReleased;
+
+    internal static void release(Asset asset)
+    {
+        if (asset is Texture texture)
+            textureReleaser?.Invoke(texture);
+        else if (asset is SoundClip sound)
+            soundReleased?.Invoke(sound);
+    }
+
     /// <summary>Adds a package; throws when the bytes aren't one. A package of the same name stays.</summary>
     public static UIPackage add(byte[] bytes, AssetLoader? loader = null) => add(PackageBytes.read(bytes), loader);
 
@@ -55,7 +70,7 @@ public sealed class UIPackage
             return;
         _byId.Remove(package.id);
         foreach (PackageItem item in package._items.Values)
-            item.isDestroyed = true;
+            item.destroy();
     }
 
     public static void removeAll()
@@ -79,21 +94,3 @@ public sealed class UIPackage
     }
 }
 
-/// <summary>One thing in a loaded package.</summary>
-public sealed class PackageItem(UIPackage owner, ItemLayout layout)
-{
-    public UIPackage owner { get; } = owner;
-    public ItemLayout layout { get; } = layout;
-    public string name => layout.name;
-
-    /// <summary>The file's name with its extension.</summary>
-    public string file => layout.file;
-
-    public ItemKind kind => layout.kind;
-    public bool isExported => layout.exported;
-
-    /// <summary>The package has left the memory.</summary>
-    public bool isDestroyed { get; internal set; }
-
-    public string url => "ui://" + owner.id + layout.id;
-}

@@ -12,8 +12,8 @@ public class BuildTests : ToolkitTest
     {
         public Logged() => log.Add("constructor");
         public override void ConstructFromXML(ComponentLayout xml) => log.Add($"construct {name} data={data} children={numChildren} x={x}");
-        public override void Setup_BeforeAdd(ComponentLayout d, int position) => log.Add($"before {name}");
-        public override void Setup_AfterAdd(ComponentLayout d, int position) => log.Add($"after {name} data={data} x={x}");
+        public override void Setup_BeforeAdd(ChildLayout d, int position) => log.Add($"before {name}");
+        public override void Setup_AfterAdd(ChildLayout d, int position) => log.Add($"after {name} data={data} x={x}");
     }
 
     [Fact]

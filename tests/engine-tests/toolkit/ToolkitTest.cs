@@ -1,18 +1,29 @@
+using Tarlo.Host;
 using Tarlo.Layout;
 using Tarlo.Toolkit;
 
 namespace Tarlo.EngineTests.Toolkit;
 
 /// <summary>A clean stage and a package "Test" that takes components written as XML.</summary>
-public abstract class ToolkitTest
+public abstract class ToolkitTest : IDisposable
 {
+    readonly HeadlessMachine _machine;
+    readonly StringWriter _errors = new();
     readonly PackageLayout _package = new() { name = "Test", id = "testtest" };
 
     protected ToolkitTest()
     {
-        Stage.reset();
+        _machine = new HeadlessMachine(console: new HostConsole(TextWriter.Null, _errors));
+        StageDriver.attach(_machine.machine);
         UIPackage.removeAll();
         UIPackage.add(_package);
+    }
+
+    /// <summary>Mistakes in handlers are only reported: they fail the test here.</summary>
+    public void Dispose()
+    {
+        _machine.Dispose();
+        Assert.Equal("", _errors.ToString());
     }
 
     protected void add(string name, string xml)
@@ -20,7 +31,7 @@ public abstract class ToolkitTest
         var errors = new List<LayoutError>();
         ComponentLayout layout = LayoutReader.readComponent(xml, "ui/Test/" + name + ".xml", errors).layout;
         Assert.Empty(errors);
-        _package.items.Add(new ItemLayout { id = layout.id, name = name, component = layout });
+        _package.items.Add(new ItemLayout { id = layout.id, name = name, width = layout.width, height = layout.height, component = layout });
         UIPackage.remove("Test");
         UIPackage.add(_package);
     }

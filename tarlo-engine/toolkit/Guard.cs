@@ -1,0 +1,31 @@
+using Tarlo.Host;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>Runs the game's code from inside the toolkit: a mistake in one handler is reported, and the others still run.</summary>
+static class Guard
+{
+    public static void run(Action? action)
+    {
+        try
+        {
+            action?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Machine.current.console.error(e);
+        }
+    }
+
+    public static void run<T>(Action<T> action, T argument)
+    {
+        try
+        {
+            action(argument);
+        }
+        catch (Exception e)
+        {
+            Machine.current.console.error(e);
+        }
+    }
+}

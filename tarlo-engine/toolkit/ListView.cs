@@ -1,4 +1,0 @@
-namespace Tarlo.Toolkit;
-
-/// <summary>A list of cells.</summary>
-public sealed class ListView : Component { }

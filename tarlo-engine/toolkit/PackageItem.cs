@@ -1,0 +1,83 @@
+using Tarlo.Host;
+using Tarlo.Layout;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>One thing in a loaded package.</summary>
+public sealed class PackageItem(UIPackage owner, ItemLayout layout)
+{
+    Asset? _asset;
+    bool _isAsked;
+    Action<Asset>? _waiting;
+
+    public UIPackage owner { get; } = owner;
+    public ItemLayout layout { get; } = layout;
+    public string name => layout.name;
+
+    /// <summary>The file's name with its extension.</summary>
+    public string file => layout.file;
+
+    public ItemKind kind => layout.kind;
+    public bool isExported => layout.exported;
+
+    /// <summary>The package has left the memory.</summary>
+    public bool isDestroyed { get; private set; }
+
+    public string url => "ui://" + owner.id + layout.id;
+
+    /// <summary>The picture; null until the loader has answered, which is asked at the first look.</summary>
+    public Texture? texture
+    {
+        get
+        {
+            if (!_isAsked && kind == ItemKind.Picture)
+                ask();
+            return _asset as Texture;
+        }
+    }
+
+    /// <summary>Runs with the asset as soon as it is there.</summary>
+    internal void whenLoaded(Action<Asset> use)
+    {
+        if (_asset != null)
+        {
+            use(_asset);
+            return;
+        }
+        _waiting += use;
+        if (!_isAsked)
+            ask();
+    }
+
+    /// <summary>The loader's answer; without one the item stays empty.</summary>
+    public void setAsset(Asset? asset)
+    {
+        if (asset == null)
+            return;
+        if (isDestroyed)
+        {
+            UIPackage.release(asset);
+            return;
+        }
+        _asset = asset;
+        _waiting?.Invoke(asset);
+        _waiting = null;
+    }
+
+    void ask()
+    {
+        _isAsked = true;
+        owner.loader?.Invoke(name, Path.GetExtension(file), kind == ItemKind.Picture ? typeof(Texture) : typeof(SoundClip), this);
+    }
+
+    internal void destroy()
+    {
+        if (isDestroyed)
+            return;
+        isDestroyed = true;
+        _waiting = null;
+        if (_asset != null)
+            UIPackage.release(_asset);
+        _asset = null;
+    }
+}

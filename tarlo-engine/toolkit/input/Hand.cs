@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>A scripted finger. It touches the place where an object lies, so whatever covers the object gets the touch.</summary>
+public static class Hand
+{
+    /// <summary>The object at a path of names from the root, as in "UI/BoardMessageBox/confirmBtn"; a step may be left out.</summary>
+    public static UIObject find(string path) =>
+        search(Stage.root, path.Split('/'), 0) ?? throw new InvalidOperationException("nothing lies at \"" + path + "\"");
+
+    public static T find<T>(string path) where T : UIObject => (T)find(path);
+
+    /// <summary>Whether there is a shown object at the path.</summary>
+    public static bool sees(string path) => search(Stage.root, path.Split('/'), 0) is { } found && isSeen(found);
+
+    public static string read(string path) => find(path).text;
+
+    public static void tap(string path) => tap(find(path));
+
+    public static void tap(UIObject target)
+    {
+        Vector2 middle = middleOf(target);
+        Stage.touchBegin(0, middle.X, middle.Y);
+        Stage.touchEnd(0, middle.X, middle.Y);
+    }
+
+    /// <summary>Presses, moves in steps of a frame, and lets go.</summary>
+    public static void drag(UIObject from, float dx, float dy, int frames = 5)
+    {
+        Vector2 start = middleOf(from);
+        Stage.touchBegin(0, start.X, start.Y);
+        for (int i = 1; i <= frames; i++)
+        {
+            Stage.touchMove(0, start.X + dx * i / frames, start.Y + dy * i / frames);
+            Stage.step(16);
+        }
+        Stage.touchEnd(0, start.X + dx, start.Y + dy);
+    }
+
+    /// <summary>Writes into a text input as a player would: after a tap on it.</summary>
+    public static void type(string path, string text)
+    {
+        tap(path);
+        Stage.focus?.type(text);
+    }
+
+    static Vector2 middleOf(UIObject target) => target.toRoot(new Vector2(target.width / 2, target.height / 2));
+
+    static bool isSeen(UIObject target)
+    {
+        for (UIObject? o = target; o != null; o = o.parent)
+            if (!o.isShown || o.alpha <= 0)
+                return false;
+        return true;
+    }
+
+    static UIObject? search(Component from, string[] names, int step)
+    {
+        foreach (UIObject child in from.children)
+            if (child.name == names[step])
+            {
+                if (step == names.Length - 1)
+                    return child;
+                if (child is Component next && search(next, names, step + 1) is { } found)
+                    return found;
+            }
+        foreach (UIObject child in from.children)
+            if (child is Component next && search(next, names, step) is { } found)
+                return found;
+        return null;
+    }
+}

@@ -1,0 +1,79 @@
+using Tarlo.Host;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>Hands the machine's frames and input to the stage.</summary>
+public sealed class StageDriver : IFrameStage
+{
+    readonly Machine _machine;
+
+    StageDriver(Machine machine) => _machine = machine;
+
+    /// <summary>Begins with an empty stage that this machine moves.</summary>
+    public static void attach(Machine machine)
+    {
+        Stage.reset();
+        TextInput.readClipboard = () => machine.window.clipboard;
+        TextInput.writeClipboard = text => machine.window.setClipboard(text);
+        machine.stage = new StageDriver(machine);
+    }
+
+    public void step(float milliseconds) => Stage.step(milliseconds);
+
+    public void takeInput(InputState input)
+    {
+        foreach (TouchRecord touch in input.touches)
+        {
+            var (x, y) = toRoot(touch.position);
+            switch (touch.phase)
+            {
+                case TouchPhase.Began: Stage.touchBegin(touch.index, x, y); break;
+                case TouchPhase.Moved: Stage.touchMove(touch.index, x, y); break;
+                case TouchPhase.Ended: Stage.touchEnd(touch.index, x, y); break;
+                case TouchPhase.Canceled: Stage.endTouches(); break;
+            }
+        }
+        if (input.wheel != 0)
+        {
+            var (x, y) = toRoot(input.mousePosition);
+            Stage.wheel(x, y, input.wheel);
+        }
+        if (Stage.focus is { } field)
+            write(field, input);
+    }
+
+    /// <summary>Pixels count from the bottom left, the root's units from the top left.</summary>
+    (float x, float y) toRoot(Vector2 pixels)
+    {
+        Vector2 size = _machine.window.size;
+        return (pixels.x * Stage.width / size.x, (size.y - pixels.y) * Stage.height / size.y);
+    }
+
+    static void write(TextInput field, InputState input)
+    {
+        bool control = input.isHeld(KeyCode.LeftControl) || input.isHeld(KeyCode.RightControl) || input.isHeld(KeyCode.LeftCommand) || input.isHeld(KeyCode.RightCommand);
+        bool shift = input.isHeld(KeyCode.LeftShift) || input.isHeld(KeyCode.RightShift);
+        foreach (KeyCode key in input.typedKeys)
+        {
+            EditKey? edit = key switch
+            {
+                KeyCode.Left => EditKey.Left,
+                KeyCode.Right => EditKey.Right,
+                KeyCode.Home => EditKey.Home,
+                KeyCode.End => EditKey.End,
+                KeyCode.Backspace => EditKey.Backspace,
+                KeyCode.Delete => EditKey.Delete,
+                KeyCode.Return or KeyCode.KeypadEnter => EditKey.Enter,
+                KeyCode.A when control => EditKey.SelectAll,
+                KeyCode.C when control => EditKey.Copy,
+                KeyCode.X when control => EditKey.Cut,
+                KeyCode.V when control => EditKey.Paste,
+                _ => null,
+            };
+            if (edit != null)
+                field.press(edit.Value, shift);
+        }
+        if (!control && input.text != "")
+            field.type(string.Concat(input.text.Where(c => !char.IsControl(c))));
+    }
+}

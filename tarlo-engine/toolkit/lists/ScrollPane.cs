@@ -1,0 +1,143 @@
+using System.Numerics;
+using Tarlo.Layout;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>Moves a component's content: under the finger, on after a fling, back from beyond the edge, or by code.</summary>
+public sealed class ScrollPane
+{
+    const float friction = 0.0035f;
+    const float bounceTime = 180;
+    const float jumpTime = 300;
+
+    readonly Component _owner;
+    readonly ScrollMode _mode;
+    Vector2 _position, _speed, _from, _to;
+    float _time, _duration;
+    bool _isDragged;
+
+    internal ScrollPane(Component owner, ScrollMode mode)
+    {
+        _owner = owner;
+        _mode = mode;
+    }
+
+    /// <summary>How far the content is moved away from its beginning.</summary>
+    public float x { get => _position.X; set => moveTo(new Vector2(value, _position.Y), false); }
+
+    public float y { get => _position.Y; set => moveTo(new Vector2(_position.X, value), false); }
+
+    /// <summary>0 at the beginning, 1 at the end.</summary>
+    public float percX => end.X > 0 ? Math.Clamp(_position.X / end.X, 0, 1) : 0;
+
+    public float percY => end.Y > 0 ? Math.Clamp(_position.Y / end.Y, 0, 1) : 0;
+
+    public void setPercX(float value, bool animated = false) => moveTo(new Vector2(end.X * value, _position.Y), animated);
+
+    public void setPercY(float value, bool animated = false) => moveTo(new Vector2(_position.X, end.Y * value), animated);
+
+    public void scrollTop(bool animated = false) => moveTo(Vector2.Zero, animated);
+
+    /// <summary>Brings a child into view.</summary>
+    public void scrollToView(UIObject child, bool animated = false) =>
+        scrollToView(new Vector2(child.x, child.y), new Vector2(child.width, child.height), animated);
+
+    internal void scrollToView(Vector2 place, Vector2 size, bool animated)
+    {
+        Vector2 view = new(_owner.width, _owner.height);
+        moveTo(Vector2.Max(Vector2.Min(_position, place), place + size - view), animated);
+    }
+
+    internal bool goesVertically => _mode is ScrollMode.Vertical or ScrollMode.Both;
+
+    internal bool goesHorizontally => _mode is ScrollMode.Horizontal or ScrollMode.Both;
+
+    internal bool isMoving => _isDragged || _duration > 0 || _speed != Vector2.Zero;
+
+    Vector2 end => Vector2.Max(Vector2.Zero, _owner.contentSize - new Vector2(_owner.width, _owner.height)) * allowed;
+
+    Vector2 allowed => new(goesHorizontally ? 1 : 0, goesVertically ? 1 : 0);
+
+    void moveTo(Vector2 target, bool animated)
+    {
+        target = Vector2.Clamp(target, Vector2.Zero, end);
+        _speed = Vector2.Zero;
+        if (animated && target != _position)
+            glide(target, jumpTime);
+        else
+        {
+            _duration = 0;
+            _position = target;
+        }
+    }
+
+    void glide(Vector2 target, float duration)
+    {
+        _from = _position;
+        _to = target;
+        _time = 0;
+        _duration = duration;
+    }
+
+    /// <summary>The content got smaller.</summary>
+    internal void keepInside() => _position = Vector2.Clamp(_position, Vector2.Zero, end);
+
+    internal void dragStart()
+    {
+        _isDragged = true;
+        _speed = Vector2.Zero;
+        _duration = 0;
+    }
+
+    /// <summary>The finger moved; beyond the edge the content follows half as far.</summary>
+    internal void drag(Vector2 move, float milliseconds)
+    {
+        move *= -allowed;
+        Vector2 inside = Vector2.Clamp(_position, Vector2.Zero, end);
+        _position += new Vector2(inside.X == _position.X ? move.X : move.X / 2, inside.Y == _position.Y ? move.Y : move.Y / 2);
+        _speed = Vector2.Lerp(_speed, move / Math.Max(1, milliseconds), 0.5f);
+    }
+
+    internal void dragEnd() => _isDragged = false;
+
+    internal void wheel(float steps) => moveTo(_position - new Vector2(goesVertically ? 0 : steps * 90, goesVertically ? steps * 90 : 0), false);
+
+    internal void step(float milliseconds)
+    {
+        if (_isDragged)
+        {
+            // A finger that rests takes the speed out of the fling.
+            _speed *= MathF.Exp(-milliseconds * 0.01f);
+            return;
+        }
+        if (_duration > 0)
+        {
+            _time += milliseconds;
+            if (_time >= _duration)
+            {
+                _position = _to;
+                _duration = 0;
+                return;
+            }
+            _position = _from + (_to - _from) * Ease.easeOutCubic(_time, 0, 1, _duration);
+            return;
+        }
+        if (_speed != Vector2.Zero)
+        {
+            _position += _speed * milliseconds;
+            _speed *= MathF.Exp(-milliseconds * friction);
+            if (_speed.LengthSquared() < 0.0004f)
+                _speed = Vector2.Zero;
+        }
+        Vector2 inside = Vector2.Clamp(_position, Vector2.Zero, end);
+        if (inside == _position)
+            return;
+        // Beyond the edge: fast content runs out quickly, then it comes back.
+        _speed *= MathF.Exp(-milliseconds * 0.03f);
+        if (_speed.Length() < 0.2f)
+        {
+            _speed = Vector2.Zero;
+            glide(inside, bounceTime);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Tarlo.Toolkit;
+
+/// <summary>A character of a text with what its markup says about it.</summary>
+struct MarkedCharacter
+{
+    public int character;
+    /// <summary>0 is the field's own colour.</summary>
+    public uint color;
+    /// <summary>The link it belongs to, or -1.</summary>
+    public int link;
+}
+
+/// <summary>Reads "[url=target]caption[/url]" and "[color=#rrggbb]text[/color]"; anything else stands as it is.</summary>
+static class TextMarkup
+{
+    public static void read(string text, bool isRich, List<MarkedCharacter> characters, List<string> links)
+    {
+        characters.Clear();
+        links.Clear();
+        uint color = 0;
+        int link = -1;
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (isRich && text[i] == '[' && text.IndexOf(']', i) is var end and > 0)
+            {
+                string tag = text[(i + 1)..end];
+                bool isTag = true;
+                if (tag.StartsWith("url=", StringComparison.Ordinal))
+                {
+                    link = links.Count;
+                    links.Add(tag[4..]);
+                }
+                else if (tag == "/url")
+                    link = -1;
+                else if (tag.StartsWith("color=#", StringComparison.Ordinal) && tag.Length == 13
+                    && uint.TryParse(tag.AsSpan(7), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgb))
+                    color = rgb << 8 | 0xFF;
+                else if (tag == "/color")
+                    color = 0;
+                else
+                    isTag = false;
+                if (isTag)
+                {
+                    i = end;
+                    continue;
+                }
+            }
+            if (text[i] == '\r')
+                continue;
+            int character = char.IsHighSurrogate(text[i]) && i + 1 < text.Length ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
+            characters.Add(new MarkedCharacter { character = character, color = color, link = link });
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Tarlo.Toolkit;
+
+namespace Tarlo.EngineTests.Toolkit;
+
+public class PageTests : ToolkitTest
+{
+    [Fact]
+    public void APageSetsWhatItSaysAndTheRestIsAsLaidOut()
+    {
+        var c = show<Component>("<component id='a'><controller name='s' pages='p,q'/><text name='t' at='1,2' text='here' alpha='0.5'/>"
+            + "<page of='s:q'><set child='t' at='5,6' text='there' visible='false' alpha='1'/></page></component>");
+        UIObject t = c.getChild("t")!;
+        Controller s = c.getController("s")!;
+        s.selectedPage = "q";
+        Assert.Equal((5f, 6f, "there", 1f, false), (t.x, t.y, t.text, t.alpha, t.isShown));
+        t.text = "changed";
+        s.selectedPage = "p";
+        Assert.Equal((1f, 2f, "here", 0.5f, true), (t.x, t.y, t.text, t.alpha, t.isShown));
+        s.selectedPage = "q";
+        Assert.Equal("changed", t.text);
+    }
+
+    [Fact]
+    public void VisibleMeansThatAllControllersAgreeAndTheCodeToo()
+    {
+        var c = show<Component>("<component id='a'><controller name='a' pages='on,off'/><controller name='b' pages='on,off'/><graph name='g'/>"
+            + "<page of='a:off'><set child='g' visible='false'/></page><page of='b:off'><set child='g' visible='false'/></page></component>");
+        UIObject g = c.getChild("g")!;
+        c.getController("a")!.selectedIndex = 1;
+        c.getController("b")!.selectedIndex = 1;
+        c.getController("a")!.selectedIndex = 0;
+        Assert.False(g.isShown);
+        c.getController("b")!.selectedIndex = 0;
+        Assert.True(g.isShown);
+        g.visible = false;
+        Assert.False(g.isShown);
+    }
+
+    [Fact]
+    public void TheSamePageIsNoChangeAndTheLastPageIsKnown()
+    {
+        var c = show<Component>("<component id='a'><controller name='s' pages='p,q,r'/></component>");
+        Controller s = c.getController("s")!;
+        int changes = 0;
+        s.onChanged.add(_ =>
+        {
+            changes++;
+            s.selectedIndex = 1;
+        });
+        s.selectedIndex = 1;
+        s.selectedIndex = 1;
+        s.selectedPage = "unknown";
+        Assert.Equal((1, 1, "p"), (changes, s.selectedIndex, s.previousPage));
+    }
+}

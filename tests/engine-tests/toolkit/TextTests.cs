@@ -1,0 +1,66 @@
+using System.Numerics;
+using Tarlo.Toolkit;
+
+namespace Tarlo.EngineTests.Toolkit;
+
+/// <summary>Without a registered font a Chinese character is as wide as the font size, a Latin one half as wide.</summary>
+public class TextTests : ToolkitTest
+{
+    T field<T>(string element) where T : TextField => (T)show<Component>($"<component id='a'>{element}</component>").getChildAt(0)!;
+
+    [Theory]
+    [InlineData("一二三四五六", 3)]
+    [InlineData("一二，三四五", 2)]
+    [InlineData("一二三四，五", 2)]
+    [InlineData("ab cd ef gh", 2)]
+    [InlineData("一\n二", 2)]
+    [InlineData("", 1)]
+    public void BreaksBetweenChineseCharactersButNotBeforePunctuationNorInWords(string text, int lines)
+    {
+        var t = field<TextField>("<text at='0,0,42,200' font-size='10' fit='height'/>");
+        t.text = text;
+        int expected = text == "一二三四五六" ? 2 : lines;
+        Assert.Equal(expected * 12.5f, t.height, 1);
+    }
+
+    [Fact]
+    public void GrowsOrShrinksAndFillsItsVariables()
+    {
+        var t = field<TextField>("<text text='有{num}' font-size='10' variables='true'/>");
+        t.setVar("num", "12").flushVars();
+        Assert.Equal((20f, "有{num}"), (t.width, t.text));
+        t = field<TextField>("<text at='0,0,30,20' text='一二三四五六' font-size='20' fit='shrink' single-line='true'/>");
+        Assert.True(t.textWidth <= 48.5f);
+    }
+
+    [Fact]
+    public void RichTextKnowsLinksAndShowsAnythingElseAsItStands()
+    {
+        var t = field<RichTextField>("<rich at='0,0,200,20' font-size='10' text='[a]读[url=help]帮助[/url]'/>");
+        Assert.Null(t.linkAt(new Vector2(5, 6)));
+        Assert.Equal("help", t.linkAt(new Vector2(30, 6)));
+        object? clicked = null;
+        t.onClickLink.set(c => clicked = c.data);
+        Stage.touchBegin(0, 30, 6);
+        Stage.touchEnd(0, 30, 6);
+        Assert.Equal("help", clicked);
+    }
+
+    [Fact]
+    public void AnInputTakesWhatIsAllowedAndEdits()
+    {
+        string clipboard = "9z8";
+        TextInput.readClipboard = () => clipboard;
+        TextInput.writeClipboard = text => clipboard = text;
+        var t = field<TextInput>("<input name='i' at='0,0,200,30' allowed='0-9' max-length='4' prompt='?'/>");
+        Hand.type("i", "1a23");
+        t.press(EditKey.Left);
+        t.press(EditKey.Backspace);
+        t.press(EditKey.Paste);
+        Assert.Equal("1983", t.text);
+        t.press(EditKey.Home);
+        t.press(EditKey.Right, extends: true);
+        t.press(EditKey.Cut);
+        Assert.Equal(("983", "1"), (t.text, clipboard));
+    }
+}

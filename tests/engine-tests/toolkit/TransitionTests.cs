@@ -1,0 +1,101 @@
+using Tarlo.Toolkit;
+
+namespace Tarlo.EngineTests.Toolkit;
+
+public class TransitionTests : ToolkitTest
+{
+    const string fade = "<component id='a' size='10,10'><graph name='g' at='0,0,10,10'/><transition name='t'>"
+        + "<track child='g' of='alpha' keys='0:0 100:1'/><label name='mid' at='50'/><label name='end' at='100'/></transition><transition name='none'/></component>";
+
+    [Fact]
+    public void CompletesExactlyOnceAndNeverInsideTheCall()
+    {
+        var c = show<Component>(fade);
+        int done = 0;
+        c.getTransition("none")!.play(() => done++);
+        Assert.Equal(0, done);
+        step(3);
+        Assert.Equal(1, done);
+
+        // Hidden, off stage, its target gone.
+        c.visible = false;
+        c.removeFromParent();
+        c.removeChild(c.getChild("g")!, true);
+        c.getTransition("t")!.play(() => done++);
+        step(20);
+        Assert.Equal(2, done);
+    }
+
+    [Fact]
+    public void StopDisposeAndANewStartDropTheCompletion()
+    {
+        var c = show<Component>(fade);
+        int done = 0;
+        Transition t = c.getTransition("t")!;
+        t.play(() => done += 100);
+        t.play(() => done++);
+        step(5);
+        Assert.Equal(0.5, c.getChild("g")!.alpha, 2);
+        t.stop();
+        Assert.Equal(1, c.getChild("g")!.alpha);
+        t.play(() => done += 100);
+        c.Dispose();
+        step(20);
+        Assert.Equal(0, done);
+    }
+
+    [Fact]
+    public void AHookMayStartItsOwnTransitionAgainAtTheLastMoment()
+    {
+        var c = show<Component>(fade);
+        Transition t = c.getTransition("t")!;
+        int rounds = 0, done = 0;
+        t.setHook("end", () =>
+        {
+            if (++rounds < 3)
+                t.play(() => done++);
+        });
+        t.play();
+        step(40);
+        Assert.Equal((3, 1), (rounds, done));
+        Assert.Equal(0.1f, t.getLabelTime("end"));
+    }
+
+    [Fact]
+    public void PlaysBackwardsBetweenLabelsAndSeveralTimes()
+    {
+        var c = show<Component>(fade);
+        Transition t = c.getTransition("t")!;
+        UIObject g = c.getChild("g")!;
+        int done = 0;
+        t.playReverse(() => done++);
+        step(3);
+        Assert.Equal(0.7f, g.alpha, 2);
+        step(7);
+        Assert.Equal((0f, 1), (g.alpha, done));
+        t.play("mid", "end", () => done++);
+        Assert.Equal(0.5f, g.alpha, 2);
+        step(5);
+        Assert.Equal(2, done);
+        t.play(() => done++, 3);
+        step(29);
+        Assert.Equal(2, done);
+        step(1);
+        Assert.Equal(3, done);
+    }
+
+    [Fact]
+    public void FollowsTheEnginesTimeScaleOnlyWhenTold()
+    {
+        var c = show<Component>(fade);
+        Transition t = c.getTransition("t")!;
+        Stage.engineTimeScale = 0;
+        int done = 0;
+        t.play(() => done++);
+        step(11);
+        t.ignoreEngineTimeScale = false;
+        t.play(() => done++);
+        step(11);
+        Assert.Equal(1, done);
+    }
+}
