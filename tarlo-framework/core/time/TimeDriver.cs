@@ -11,8 +11,8 @@ public sealed class TimeDriver
     private readonly HandleTable<Action> _fixedUpdateDic = new();
     private SList<Action> _callLaters = new();
     private SList<Action> _callLaterTemps = new();
-    private int _timeExIndex;
-    private int _frameIndex;
+    private readonly IndexMaker _timeExIndexMaker = new();
+    private readonly IndexMaker _frameIndexMaker = new();
 
     private TimeDriver() { }
 
@@ -63,7 +63,7 @@ public sealed class TimeDriver
             Ctrl.throwError("传入的时间间隔<=0", data.timeMax);
             return -1;
         }
-        data.index = ++_timeExIndex;
+        data.index = _timeExIndexMaker.get();
         _timeExDic.add(data.index, data);
         return data.index;
     }
@@ -79,24 +79,19 @@ public sealed class TimeDriver
     // ---- callbacks of every frame ----
 
     /// <summary>Runs an action in every frame in which time has passed, with the passed milliseconds.</summary>
-    public int setFrame(Action<int> func)
-    {
-        _frameDic.add(++_frameIndex, func);
-        return _frameIndex;
-    }
+    public int setFrame(Action<int> func) => addFrame(_frameDic, func);
 
     /// <summary>Runs an action in every frame of the machine.</summary>
-    public int setUpdate(Action func)
-    {
-        _updateDic.add(++_frameIndex, func);
-        return _frameIndex;
-    }
+    public int setUpdate(Action func) => addFrame(_updateDic, func);
 
     /// <summary>Runs an action in every fixed step of the machine.</summary>
-    public int setFixedUpdate(Action func)
+    public int setFixedUpdate(Action func) => addFrame(_fixedUpdateDic, func);
+
+    private int addFrame<T>(HandleTable<T> dic, T func) where T : class
     {
-        _fixedUpdateDic.add(++_frameIndex, func);
-        return _frameIndex;
+        int handle = _frameIndexMaker.get();
+        dic.add(handle, func);
+        return handle;
     }
 
     public void clearFrame(int handle) => _frameDic.remove(handle);

@@ -82,9 +82,10 @@ public static partial class TimeUtils
     public static string getDayOrTimeStringByMillis2(long ms, bool autoLength, bool needHour) => dayOrTime(ms, autoLength, needHour, " days");
 
     /// <summary>Writes a time as its UTC date and, unless only the day is wanted, its clock reading.</summary>
-    public static void writeTimeStr(StringBuilder builder, long ms, bool onlyDay = false)
+    public static void writeTimeStr(StringBuilder builder, long ms, bool onlyDay = false) => writeDate(builder, DateTime.UnixEpoch.AddMilliseconds(ms), onlyDay);
+
+    internal static void writeDate(StringBuilder builder, DateTime date, bool onlyDay)
     {
-        DateTime date = DateTime.UnixEpoch.AddMilliseconds(ms);
         builder.Append(date.Year).Append('-');
         writeField(builder, date.Month, '-');
         StringUtils.writeIntWei(builder, date.Day, 2);

@@ -1,0 +1,46 @@
+using System.IO.Compression;
+
+namespace TarloEngine;
+
+/// <summary>What both directions of the byte streams share.</summary>
+public static class BytesUtils
+{
+    /// <summary>Stands wherever there are no bytes.</summary>
+    public static readonly byte[] EmptyByteArr = [];
+
+    /// <summary>A checksum that detects damage. It is no secure digest.</summary>
+    public static int getHashCheck(byte[] buf, int off, int length)
+    {
+        int h = 0;
+        foreach (byte unsigned in buf.AsSpan(off, length))
+        {
+            int b = (sbyte)unsigned;
+            h = (h << 4) ^ (h >> 3) ^ (b << 1) ^ (b >> 2);
+        }
+        return h;
+    }
+
+    /// <summary>The bytes in the zlib format.</summary>
+    public static byte[] compressByteArr(byte[] buf, int off, int len)
+    {
+        var result = new MemoryStream();
+        using (var zlib = new ZLibStream(result, CompressionLevel.Optimal, true))
+            zlib.Write(buf, off, len);
+        return result.ToArray();
+    }
+
+    /// <summary>The contents of a zlib stream. Damaged input raises the library's error.</summary>
+    public static byte[] uncompressByteArr(byte[] buf, int off, int len)
+    {
+        var result = new MemoryStream();
+        using (var zlib = new ZLibStream(new MemoryStream(buf, off, len), CompressionMode.Decompress))
+            zlib.CopyTo(result);
+        return result.ToArray();
+    }
+
+    /// <summary>The bytes as two hexadecimal digits each.</summary>
+    public static string bytesToString(byte[] buf, int off, int length) => Convert.ToHexStringLower(buf, off, length);
+
+    /// <summary>0, or the smallest power of two that holds so many bytes.</summary>
+    public static int getCapacitySize(int size) => MathUtils.getPowerOf2(size);
+}
