@@ -1,5 +1,5 @@
 using System.Buffers.Binary;
-using System.Numerics;
+using Tarlo.Host;
 using System.Text;
 
 namespace TarloEngine;

@@ -1,5 +1,5 @@
 using System.Buffers.Binary;
-using System.Numerics;
+using Tarlo.Host;
 using System.Text;
 
 namespace TarloEngine;
@@ -218,9 +218,9 @@ public class BytesWriteStream : PoolObject
 
     public void writeVector3(Vector3 value)
     {
-        writeFloat(value.X);
-        writeFloat(value.Y);
-        writeFloat(value.Z);
+        writeFloat(value.x);
+        writeFloat(value.y);
+        writeFloat(value.z);
     }
 
     // ---- numbers of variable width: the first byte tells the width, its top bit the sign ----

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text;
+using Tarlo.Host;
 
 namespace TarloEngine;
 
@@ -22,7 +23,7 @@ public static class Ctrl
     // ---- time and frames ----
 
     /// <summary>The machine's millisecond counter. Only differences mean anything.</summary>
-    public static long getTimer() => ClockSource.getTimer();
+    public static long getTimer() => Machine.current.clock.milliseconds;
 
     /// <summary>Local date and time in units of 100 nanoseconds, for measuring.</summary>
     public static long getNanoTime() => DateTime.Now.Ticks;
@@ -195,9 +196,9 @@ public static class Ctrl
         try
         {
             if (SLogType.isErrorLog(level))
-                Console.Error.WriteLine(text);
+                Machine.current.console.error(text);
             else
-                Console.Out.WriteLine(text);
+                Machine.current.console.line(text);
         }
         finally
         {

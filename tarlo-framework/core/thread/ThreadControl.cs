@@ -14,6 +14,7 @@ public static class ThreadControl
     public static void init()
     {
         takeMainThread();
+        _mainFuncQueue.clear();
         _assistThread = startWorker("assistThread");
         _ioThread = startWorker("ioThread");
     }

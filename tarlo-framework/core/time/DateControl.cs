@@ -1,15 +1,166 @@
+using System.Text.Json;
+using Tarlo.Host;
+
 namespace TarloEngine;
 
-/// <summary>The game clock.</summary>
+/// <summary>
+/// The game clock: the machine's time plus an offset, taken anew every half second, with the next midnight of the game's time zone.
+/// Beside it stands the time of the time service. Main thread only.
+/// </summary>
 public static class DateControl
 {
-    /// <summary>Game time in Unix milliseconds.</summary>
-    public static long getTimeMillis() => TimeUtils.getTimeMillisByDateTime(DateTime.UtcNow);
+    private const int _requestTimeLimit = 10000;
+
+    private static long _offTime;
+    private static long _timeMillis;
+    private static long _timeSeconds;
+    private static long _nextDailyTime;
+    private static long _serverTimeMillis;
+    private static long _serverTimeSeconds;
+    private static long _serverNextDailyTime;
+    private static bool _isSyncing;
+
+    /// <summary>Gets the text at an address: address, time limit in milliseconds, text, error. Ends in exactly one of the two calls.</summary>
+    public static Action<string, int, Action<string>, Action<string?>> requestFunc = (url, timeLimit, onText, onError) =>
+        SimpleHttpRequest.httpRequest(url, HttpMethodType.Get, null, timeLimit, onText, onError);
+
+    public static void init()
+    {
+        initTimeZone();
+        _isSyncing = false;
+        _serverTimeMillis = _serverTimeSeconds = _serverNextDailyTime = 0;
+        _nextDailyTime = 0;
+        makeFixDirty();
+    }
+
+    // ---- the game's time ----
+
+    /// <summary>The machine's time in Unix milliseconds.</summary>
+    public static long getNativeTimeMillis() => TimeUtils.getTimeMillisByDateTime(Machine.current.clock.utcNow);
+
+    /// <summary>The game's time at this very moment.</summary>
+    public static long getCurrentTimeMillis() => getNativeTimeMillis() + _offTime;
+
+    public static long getOffTime() => _offTime;
+
+    public static void setOffTime(long ms)
+    {
+        _offTime = ms;
+        makeFixDirty();
+    }
+
+    /// <summary>Sets the game's clock to a time.</summary>
+    public static void setCurrentTime(long ms) => setOffTime(ms - getNativeTimeMillis());
+
+    /// <summary>Takes the time anew.</summary>
+    public static void makeFixDirty()
+    {
+        _timeMillis = getCurrentTimeMillis();
+        _timeSeconds = _timeMillis / 1000;
+        if (_timeMillis >= _nextDailyTime)
+            _nextDailyTime = TimeUtils.getNextDailyTime(_timeMillis);
+    }
+
+    /// <summary>The game's time in Unix milliseconds, the same all through a frame.</summary>
+    public static long getTimeMillis() => _timeMillis;
+    public static long getTimeSeconds() => _timeSeconds;
+    /// <summary>The next midnight of the game's time zone.</summary>
+    public static long getNextDailyTime() => _nextDailyTime;
+
+    /// <summary>The machine's local date and time.</summary>
     public static DateData getNow()
     {
         var date = new DateData();
-        date.initByDateTime(DateTime.Now);
+        date.initByDateTime(Machine.current.clock.utcNow.ToLocalTime());
         return date;
     }
-    public static long getTimeSeconds() => getTimeMillis() / 1000;
+
+    // ---- the time service; until it has answered, the game's own clock speaks for it ----
+
+    public static long getServerTimeMillis() => _serverTimeSeconds == 0 ? _timeMillis : _serverTimeMillis;
+    public static long getServerTimeSeconds() => _serverTimeSeconds == 0 ? _timeSeconds : _serverTimeSeconds;
+    public static long getServerNextDailyTime() => _serverTimeSeconds == 0 ? _nextDailyTime : _serverNextDailyTime;
+
+    /// <summary>The last answer is recent and near the machine's time.</summary>
+    public static bool isServerTimeValid() =>
+        Math.Abs(_serverTimeMillis - getNativeTimeMillis()) < TarloSetting.serverDateFixDelay * 2 + 2;
+
+    /// <summary>Asks the time service, unless a request is under way or there is none to ask.</summary>
+    public static void makeServerFixDirty()
+    {
+        if (_isSyncing || TarloGlobal.timeUrlPath.Length == 0)
+            return;
+        _isSyncing = true;
+        syncServerTime(null, null);
+    }
+
+    /// <summary>Asks the time service now.</summary>
+    public static void syncServerTime(Action<long>? onComplete, Action<string?>? onError)
+    {
+        requestFunc(TarloGlobal.timeUrlPath, _requestTimeLimit, content => onReply(content, onComplete, onError), error => onRequestFailed(error, onError));
+    }
+
+    private static void onReply(string content, Action<long>? onComplete, Action<string?>? onError)
+    {
+        _isSyncing = false;
+        if (readTime(content) is { } time)
+        {
+            doMakeServerFixDirty(time);
+            onComplete?.Invoke(_serverTimeMillis);
+        }
+        else
+        {
+            Ctrl.errorLog("服务器时间解析错误", "content:" + content);
+            onError?.Invoke("服务器时间解析错误");
+        }
+    }
+
+    private static void onRequestFailed(string? error, Action<string?>? onError)
+    {
+        _isSyncing = false;
+        if (TarloSetup.exited)
+            return;
+        Ctrl.errorLog("时间服务器", "[DateControl] 请求时间错误 url:" + TarloGlobal.timeUrlPath + " msg:" + error);
+        onError?.Invoke(error);
+    }
+
+    /// <summary>Takes in a time of the service.</summary>
+    public static void doMakeServerFixDirty(long ms)
+    {
+        _serverTimeMillis = ms;
+        long seconds = ms / 1000;
+        if (_serverTimeSeconds >= seconds)
+        {
+            Ctrl.errorLog("服务器时间", "获取到了比记录时间更早的时间 new:" + seconds + " cur:" + _serverTimeSeconds);
+            return;
+        }
+        _serverTimeSeconds = seconds;
+        if (ms >= _serverNextDailyTime)
+            _serverNextDailyTime = TimeUtils.getNextDailyTime(ms);
+    }
+
+    // The reply is {"t": Unix milliseconds}; anything else answers nothing.
+    private static long? readTime(string content)
+    {
+        try
+        {
+            using JsonDocument json = JsonDocument.Parse(content);
+            return json.RootElement.ValueKind == JsonValueKind.Object
+                   && json.RootElement.TryGetProperty("t", out JsonElement t)
+                   && t.ValueKind == JsonValueKind.Number && t.TryGetInt64(out long time) && time > 0
+                ? time
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static void initTimeZone()
+    {
+        // Some machines don't know the zone: whole hours must do.
+        TimeUtils.curTimeZone = Clock.zone(TarloSetting.timeZone, TimeSpan.FromHours(TimeUtils.zoneOffset / TimeUtils.hourTime));
+        TimeUtils.zoneOffset = (int)TimeUtils.curTimeZone.BaseUtcOffset.TotalMilliseconds;
+    }
 }

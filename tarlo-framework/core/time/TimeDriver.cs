@@ -3,7 +3,7 @@ namespace TarloEngine;
 /// <summary>Runs everything that must happen later or in every frame. Each registration answers a handle that cancels it. Main thread only.</summary>
 public sealed class TimeDriver
 {
-    public static readonly TimeDriver instance = new();
+    public static TimeDriver instance { get; private set; } = new();
 
     private readonly HandleTable<TimeExecuteData> _timeExDic = new();
     private readonly HandleTable<Action<int>> _frameDic = new();
@@ -15,6 +15,9 @@ public sealed class TimeDriver
     private readonly IndexMaker _frameIndexMaker = new();
 
     private TimeDriver() { }
+
+    /// <summary>A new machine starts with nothing registered.</summary>
+    internal static void restart() => instance = new TimeDriver();
 
     // ---- time-outs and intervals ----
 

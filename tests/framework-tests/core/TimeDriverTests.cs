@@ -4,9 +4,9 @@ namespace Tarlo.Tests;
 
 public class TimeDriverTests
 {
-    private static readonly TimeDriver _driver = TimeDriver.instance;
+    private readonly TimeDriver _driver = TimeDriver.instance;
 
-    private static void tick(params int[] delays)
+    private void tick(params int[] delays)
     {
         foreach (int delay in delays)
             _driver.tick(delay);

@@ -1,0 +1,27 @@
+using Tarlo.Host;
+using TarloEngine;
+
+namespace Tarlo.Tests;
+
+/// <summary>A started framework on a machine of its own, which a test moves frame by frame.</summary>
+public sealed class RunningFramework : IDisposable
+{
+    public readonly HeadlessMachine host;
+    public readonly LogCapture log;
+
+    public RunningFramework(DateTime? start = null, string? dataFolder = null, Action? exitRun = null)
+    {
+        host = new HeadlessMachine(dataFolder, start: start, console: new HostConsole(TextWriter.Null, TextWriter.Null));
+        TarloSetup.setup(new SceneObject("Main"), exitRun);
+        log = new LogCapture();
+        host.frame(1);
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        log.Dispose();
+        // The quit notice of a development run leaves it on.
+        TarloSetting.isEditor = false;
+    }
+}
