@@ -30,6 +30,8 @@ public sealed class UIPackage
 
     public string id => _layout.id;
 
+    public IEnumerable<PackageItem> items => _layout.items.Select(item => _items[item.id]);
+
     /// <summary>The names of the packages it needs.</summary>
     public IReadOnlyList<string> dependencies => _layout.dependencies;
 

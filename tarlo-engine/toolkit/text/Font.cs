@@ -27,7 +27,7 @@ public sealed class Font
     public float descent { get; } = 0.12f;
 
     /// <summary>The window's own form of it.</summary>
-    public object? drawn { get; set; }
+    public object? handle { get; set; }
 
     Font(string name) => this.name = name;
 

@@ -26,5 +26,5 @@ public sealed class GlyphRun
     public float width, height;
 
     /// <summary>The window's own form of it.</summary>
-    public object? drawn;
+    public object? handle;
 }

@@ -1,0 +1,103 @@
+using System.Globalization;
+using Microsoft.Xna.Framework;
+using Tarlo.Host;
+using Tarlo.Layout;
+using Tarlo.Toolkit;
+
+namespace Tarlo.Desktop;
+
+/// <summary>Draws components of a package into a picture file, on any of their pages and at any moment of a transition.</summary>
+sealed class Gallery(Machine machine, DesktopWindow window, StartArguments arguments)
+{
+    const int margin = 24, labelHeight = 34, sheetWidth = 2400;
+
+    /// <summary>One component as it is to be drawn.</summary>
+    sealed record Entry(PackageItem item, string label, string? page);
+
+    /// <summary>False when there is nothing of that name.</summary>
+    public bool draw()
+    {
+        string[] names = arguments.gallery!.Split('/');
+        ShippedPackages.loadFonts(machine);
+        if (ShippedPackages.load(machine, names[0]) is not { } package)
+        {
+            Console.Error.WriteLine($"there is no package \"{names[0]}\"\n" + StartArguments.usage);
+            return false;
+        }
+        List<PackageItem> items = [.. package.items.Where(i => i.kind == ItemKind.Component && (names.Length == 1 || i.name == names[1]))];
+        if (items.Count == 0)
+        {
+            Console.Error.WriteLine($"\"{names[0]}\" has no component \"{names[^1]}\"\n" + StartArguments.usage);
+            return false;
+        }
+        if (names.Length == 2 && !arguments.allPages)
+            drawOne(items[0]);
+        else
+            drawSheet([.. items.SelectMany(item => arguments.allPages ? pagesOf(item) : [new Entry(item, item.name, null)])]);
+        Console.WriteLine(arguments.shot);
+        return true;
+    }
+
+    static IEnumerable<Entry> pagesOf(PackageItem item)
+    {
+        List<ControllerLayout> controllers = item.layout.component!.controllers;
+        if (controllers.Count == 0)
+            yield return new Entry(item, item.name, null);
+        foreach (ControllerLayout controller in controllers)
+            foreach (string page in controller.pages)
+                yield return new Entry(item, $"{item.name} {controller.name}={page}", controller.name + "=" + page);
+    }
+
+    void drawOne(PackageItem item)
+    {
+        var (width, height) = sizeOf(item);
+        show(new Entry(item, "", null));
+        window.shoot(arguments.shot!, [(new Rectangle(0, 0, (int)Stage.width, (int)Stage.height), null)], width, height);
+    }
+
+    void drawSheet(List<Entry> entries)
+    {
+        var cells = new List<(Rectangle area, Action? prepare)>();
+        int x = margin, y = margin, rowHeight = 0, right = 0;
+        foreach (Entry entry in entries)
+        {
+            var (width, height) = sizeOf(entry.item);
+            int scale = width > 400 ? 2 : 1;
+            (width, height) = (Math.Max(width / scale, 160), height / scale + labelHeight);
+            if (x > margin && x + width > sheetWidth)
+            {
+                (x, y, rowHeight) = (margin, y + rowHeight + margin, 0);
+            }
+            cells.Add((new Rectangle(x, y, (int)Stage.width / scale, (int)Stage.height / scale), () => show(entry, scale)));
+            (x, rowHeight) = (x + width + margin, Math.Max(rowHeight, height));
+            right = Math.Max(right, x);
+        }
+        window.shoot(arguments.shot!, cells, right, y + rowHeight + margin);
+    }
+
+    static (int width, int height) sizeOf(PackageItem item) => (Math.Max(1, (int)item.layout.width), Math.Max(1, (int)item.layout.height));
+
+    /// <summary>Puts nothing but this component on the stage.</summary>
+    void show(Entry entry, int scale = 1)
+    {
+        Stage.root.removeChildren(true);
+        Component component = UIFactory.create(entry.item.url)!;
+        Stage.root.addChild(component);
+        foreach (string page in entry.page == null ? arguments.pages : [.. arguments.pages, entry.page])
+            if (page.Split('=') is [var name, var wanted] && component.getController(name) is { } controller)
+                controller.selectedPage = wanted;
+        if (arguments.at?.Split(':') is [var transition, var time] && component.getTransition(transition) is { } found)
+        {
+            found.play();
+            Stage.step(float.Parse(time, CultureInfo.InvariantCulture));
+        }
+        else
+            Stage.step(0);
+        if (arguments.outline)
+            Outline.draw(component);
+        if (entry.label == "")
+            return;
+        component.y += labelHeight * scale;
+        Stage.root.addChild(Outline.label(entry.label, 0, 0, 20 * scale, 0xFFFFFFFF));
+    }
+}

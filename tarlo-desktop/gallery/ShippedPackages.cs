@@ -1,0 +1,35 @@
+using Tarlo.Host;
+using Tarlo.Toolkit;
+
+namespace Tarlo.Desktop;
+
+/// <summary>Reads packages straight from the package folder, without the game's loading.</summary>
+static class ShippedPackages
+{
+    /// <summary>Loads a package and all it needs; null when it isn't there.</summary>
+    public static UIPackage? load(Machine machine, string name)
+    {
+        if (UIPackage.find(name) is { } known)
+            return known;
+        string folder = machine.folders.package + "/", file = folder + "automatic_fgui/" + name + "_fui.bytes";
+        if (!File.Exists(file))
+            return null;
+        UIPackage package = UIPackage.add(File.ReadAllBytes(file), (_, extension, _, item) =>
+        {
+            string picture = folder + "automatic_fgui_texture/" + name + "/" + name + "_" + item.file;
+            if (extension == ".png" && File.Exists(picture))
+                item.setAsset(new Texture(item.file, File.ReadAllBytes(picture)));
+        });
+        foreach (string needed in package.dependencies)
+            load(machine, needed);
+        return package;
+    }
+
+    public static void loadFonts(Machine machine)
+    {
+        string folder = machine.folders.package + "/fonts";
+        if (Directory.Exists(folder))
+            foreach (string file in Directory.GetFiles(folder, "*.ttf").OrderBy(f => f.Contains("digits", StringComparison.Ordinal)))
+                Font.regist(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file));
+    }
+}
