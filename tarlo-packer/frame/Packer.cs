@@ -1,0 +1,112 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Tarlo.Packer;
+
+/// <summary>Brings the packed files up to date: only what changed is made anew, and mistakes leave the last good files as they are.</summary>
+public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, TextWriter log)
+{
+    /// <summary>False when the content has mistakes.</summary>
+    public bool pack()
+    {
+        Directory.CreateDirectory(content.staging);
+        using var alone = waitForOthers();
+        var watch = Stopwatch.StartNew();
+        var stamps = Stamps.read(content.stamps);
+        string sources = Stamps.digestOfTree(content.content);
+        if (stamps.sources == sources && stamps.outputs.Keys.All(path => File.Exists(Path.Combine(content.staging, path))))
+        {
+            log.WriteLine("content: nothing to do");
+            return true;
+        }
+
+        var problems = new List<Problem>();
+        var outputs = plan(problems);
+        if (report(problems))
+            return false;
+
+        var changed = outputs.Where(output => stamps.outputs.GetValueOrDefault(output.path) != output.key
+            || !File.Exists(Path.Combine(content.staging, output.path))).ToList();
+        var made = new ConcurrentBag<(PackOutput output, byte[] bytes)>();
+        var failures = new ConcurrentBag<Problem>();
+        Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), output =>
+        {
+            try
+            {
+                write(output.path, output.make());
+                made.Add((output, []));
+            }
+            catch (Exception e) when (e is InvalidDataException or IOException)
+            {
+                failures.Add(new Problem(output.group, 1, $"{output.path}: {e.Message}"));
+            }
+        });
+
+        var kept = outputs.ToDictionary(output => output.path, output => output.key);
+        foreach (string path in stamps.outputs.Keys.Where(path => !kept.ContainsKey(path)))
+            File.Delete(Path.Combine(content.staging, path));
+        foreach (var (output, _) in made)
+            stamps.outputs[output.path] = output.key;
+        foreach (string path in stamps.outputs.Keys.Where(path => !kept.ContainsKey(path)).ToList())
+            stamps.outputs.Remove(path);
+        stamps.sources = failures.IsEmpty ? sources : "";
+        stamps.write(content.stamps);
+
+        foreach (var group in made.GroupBy(entry => entry.output.group).OrderBy(group => group.Key, StringComparer.Ordinal))
+            log.WriteLine($"packed {group.Key}{(group.Count() > 1 ? $" ({group.Count()} files)" : "")}");
+        log.WriteLine($"content: {made.Count} of {outputs.Count} files packed in {watch.Elapsed.TotalSeconds:0.0} s");
+        return !report([.. failures]);
+    }
+
+    /// <summary>Reads everything and reports what is wrong, without packing.</summary>
+    public bool check()
+    {
+        var problems = new List<Problem>();
+        int count = plan(problems).Count;
+        bool bad = report(problems);
+        log.WriteLine($"{count} files, {problems.Count(problem => !problem.isWarning)} mistakes, {problems.Count(problem => problem.isWarning)} warnings");
+        return !bad;
+    }
+
+    private List<PackOutput> plan(List<Problem> problems)
+    {
+        var outputs = new List<PackOutput>();
+        var byPath = new Dictionary<string, PackOutput>(StringComparer.OrdinalIgnoreCase);
+        foreach (var step in steps)
+            foreach (var output in step.plan(content, problems))
+                if (byPath.TryAdd(output.path, output))
+                    outputs.Add(output);
+                else
+                    problems.Add(new Problem(output.group, 1, $"two files are called \"{output.path}\" (upper and lower case count as the same)"));
+        return outputs;
+    }
+
+    private bool report(List<Problem> problems)
+    {
+        foreach (var problem in problems)
+            log.WriteLine(problem);
+        return problems.Exists(problem => !problem.isWarning);
+    }
+
+    private void write(string path, byte[] bytes)
+    {
+        string full = Path.Combine(content.staging, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        File.WriteAllBytes(full + ".tmp", bytes);
+        File.Move(full + ".tmp", full, true);
+    }
+
+    /// <summary>Several projects are built at once, and each packs.</summary>
+    private FileStream waitForOthers()
+    {
+        while (true)
+            try
+            {
+                return new FileStream(content.stamps + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(100);
+            }
+    }
+}

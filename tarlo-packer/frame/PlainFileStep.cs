@@ -1,0 +1,14 @@
+namespace Tarlo.Packer;
+
+/// <summary>Files that are shipped as they are.</summary>
+public sealed class PlainFileStep : IPackStep
+{
+    public IEnumerable<PackOutput> plan(ContentTree content, List<Problem> problems)
+    {
+        foreach (string path in content.files("fonts").Where(path => Path.GetExtension(path) is ".otf" or ".ttf"))
+            yield return PackOutput.of("fonts/" + Path.GetFileName(path), "fonts", File.ReadAllBytes(path));
+        string settings = Path.Combine(content.content, "setting.json");
+        if (File.Exists(settings))
+            yield return PackOutput.of("setting.json", "settings", File.ReadAllBytes(settings));
+    }
+}

@@ -1,0 +1,14 @@
+using System.Xml.Linq;
+
+namespace Tarlo.Packer;
+
+/// <summary>One picture of a sheet.</summary>
+/// <param name="package">The folder it lies in: a UI package in lower case.</param>
+/// <param name="width">In design pixels.</param>
+/// <param name="nine">Left, top, right and bottom of the nine-grid; null for none.</param>
+/// <param name="document">The drawing alone, with all that it refers to.</param>
+public sealed record Picture(string package, string name, string file, int line, int width, int height, int[]? nine, Func<XElement> document)
+{
+    /// <summary>Backgrounds fill the screen and have no edge to keep clear.</summary>
+    public bool isBackground => width >= 600;
+}

@@ -1,0 +1,52 @@
+using SkiaSharp;
+using Tarlo.Packer;
+
+namespace Tarlo.Tests.Packer;
+
+public class PictureSheetTests : IDisposable
+{
+    private readonly string _root = Directory.CreateTempSubdirectory("content").FullName;
+
+    public void Dispose() => Directory.Delete(_root, true);
+
+    [Fact]
+    public void one_symbol_becomes_a_picture_for_each_element_with_the_paints_it_names()
+    {
+        var stock = read("""
+            <svg xmlns="http://www.w3.org/2000/svg"><defs>
+              <linearGradient id="fire-paint"><stop stop-color="#FF0000"/></linearGradient>
+              <linearGradient id="ice-paint"><stop stop-color="#0000FF"/></linearGradient>
+              <linearGradient id="nature-paint"><stop stop-color="#00FF00"/></linearGradient>
+              <linearGradient id="earth-paint"><stop stop-color="#804000"/></linearGradient>
+              <linearGradient id="lightning-paint"><stop stop-color="#8000FF"/></linearGradient></defs>
+              <symbol id="plate-@element" viewBox="10 10 20 8" data-nine="2 2 2 2"><rect x="10" y="10" width="20" height="8" fill="url(#@element-paint)"/></symbol>
+            </svg>
+            """);
+        Assert.Empty(stock.problems);
+        Assert.Equal(["plate-fire", "plate-ice", "plate-nature", "plate-earth", "plate-lightning"], stock.all.Select(picture => picture.name));
+        using var ice = PictureRenderer.draw(stock.all[1], 1);
+        Assert.Equal((20, 8, new SKColor(0, 0, 255)), (ice.Width, ice.Height, ice.GetPixel(10, 4)));
+    }
+
+    [Theory]
+    [InlineData("<symbol id='a' viewBox='0 0 9 9'><text>A</text></symbol>", "<text>")]
+    [InlineData("<symbol id='a' viewBox='0 0 9 9'/><symbol id='a' viewBox='0 0 9 9'/>", "two elements are called \"a\"")]
+    [InlineData("<symbol id='a_b' viewBox='0 0 9 9'/>", "lower-case letters")]
+    [InlineData("<symbol id='a' viewBox='0 0 9'/>", "viewBox takes 4 numbers")]
+    [InlineData("<symbol", "not closed")]
+    public void mistakes_are_told_with_file_and_line(string content, string message)
+    {
+        var problem = read("<svg xmlns='http://www.w3.org/2000/svg'>\n" + content + "</svg>").problems[0];
+        Assert.Contains(message, problem.message);
+        Assert.Equal(2, problem.line);
+        Assert.Equal("content/art/test/sheet.svg", problem.file);
+    }
+
+    private PictureStock read(string svg)
+    {
+        string folder = Path.Combine(_root, "content", "art", "test");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "sheet.svg"), svg);
+        return PictureStock.read(Path.Combine(_root, "content", "art"), _root);
+    }
+}
