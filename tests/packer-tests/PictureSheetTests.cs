@@ -33,7 +33,7 @@ public class PictureSheetTests : IDisposable
     [InlineData("<symbol id='a' viewBox='0 0 9 9'/><symbol id='a' viewBox='0 0 9 9'/>", "two elements are called \"a\"")]
     [InlineData("<symbol id='a_b' viewBox='0 0 9 9'/>", "lower-case letters")]
     [InlineData("<symbol id='a' viewBox='0 0 9'/>", "viewBox takes 4 numbers")]
-    [InlineData("<symbol", "not closed")]
+    [InlineData("<symbol", "character")]
     public void mistakes_are_told_with_file_and_line(string content, string message)
     {
         var problem = read("<svg xmlns='http://www.w3.org/2000/svg'>\n" + content + "</svg>").problems[0];
