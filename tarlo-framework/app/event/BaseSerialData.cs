@@ -1,7 +1,9 @@
+using System.Text.Json;
+
 namespace TarloEngine;
 
 /// <summary>An object with a number that no other object of the process has.</summary>
-public class BaseSerialData
+public class BaseSerialData : IJsonRecord
 {
     private static long _dataSerialID = 10000;
     private long _serialID = newSerialID();
@@ -29,4 +31,18 @@ public class BaseSerialData
 
     /// <summary>Gives the object a fresh number.</summary>
     public long resetSerialID() => _serialID = newSerialID();
+
+    public virtual void writeMembers(JsonOut json)
+    {
+        json.name(nameof(serialID));
+        json.value(_serialID);
+    }
+
+    public virtual bool readMember(string name, ref Utf8JsonReader json)
+    {
+        if (name != nameof(serialID))
+            return false;
+        serialID = json.GetInt64();
+        return true;
+    }
 }

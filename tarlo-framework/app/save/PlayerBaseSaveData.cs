@@ -1,7 +1,8 @@
 namespace TarloEngine;
 
 /// <summary>Base of the root of the player's save.</summary>
-public class PlayerBaseSaveData : BaseSaveData
+[JsonRecord]
+public partial class PlayerBaseSaveData : BaseSaveData
 {
     /// <summary>Id of the device that made the save.</summary>
     public string saveDid = "";

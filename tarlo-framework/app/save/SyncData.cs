@@ -1,7 +1,8 @@
 namespace TarloEngine;
 
 /// <summary>The link between a save and a cloud account.</summary>
-public class SyncData
+[JsonRecord]
+public partial class SyncData
 {
     /// <summary>The bound account, or null.</summary>
     public NativeUser? nativeUser;

@@ -1,9 +1,11 @@
 namespace TarloEngine;
 
 /// <summary>The person logged in at the account service.</summary>
-public class NativeUser
+[JsonRecord]
+public partial class NativeUser
 {
-    public string? accessToken;
+    /// <summary>Stays in memory: nothing that is stored or sent may hold it.</summary>
+    [NotStored] public string? accessToken;
     /// <summary>Address of the person's picture.</summary>
     public string? avator;
     public string? name;

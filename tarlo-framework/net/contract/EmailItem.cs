@@ -1,7 +1,8 @@
 namespace TarloEngine;
 
 /// <summary>A mail, as the service sends it and as the save keeps it.</summary>
-public class EmailItem
+[JsonRecord]
+public partial class EmailItem
 {
     public int id;
     public string? title;
@@ -19,7 +20,8 @@ public class EmailItem
     public bool is_draw;
 }
 
-public class EmailItemAttachment
+[JsonRecord]
+public partial class EmailItemAttachment
 {
     /// <summary>A decimal id.</summary>
     public string? configId;
