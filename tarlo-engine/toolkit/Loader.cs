@@ -33,6 +33,7 @@ public class Loader : Image
                 return;
             clear();
             _url = value ?? "";
+            onUrlChanged();
             keep(Property.Icon);
             if (_url == "")
                 return;
@@ -46,6 +47,9 @@ public class Loader : Image
     public override string icon { get => url; set => url = value; }
 
     internal override bool catchesTouch => true;
+
+    /// <summary>The address is another one, or none any more.</summary>
+    protected virtual void onUrlChanged() { }
 
     /// <summary>Asks for a picture that isn't a package's; answered by <see cref="onExternalLoadSuccess"/> or <see cref="onExternalLoadFailed"/>.</summary>
     protected virtual void LoadExternal() => onExternalLoadFailed();

@@ -35,6 +35,10 @@ public static class TarloSetup
         DateControl.init();
         NetControl.init();
         BytesControl.init();
+        SKeyboardControl.init();
+        STouchControl.init();
+        CameraControl.init();
+        Tween.init();
     }
 
     /// <summary>The reduced start of tools.</summary>

@@ -9,9 +9,9 @@ public sealed class RunningFramework : IDisposable
     public readonly HeadlessMachine host;
     public readonly LogCapture log;
 
-    public RunningFramework(DateTime? start = null, string? dataFolder = null, Action? exitRun = null)
+    public RunningFramework(DateTime? start = null, string? dataFolder = null, Action? exitRun = null, string? packageFolder = null)
     {
-        host = new HeadlessMachine(dataFolder, start: start, console: new HostConsole(TextWriter.Null, TextWriter.Null));
+        host = new HeadlessMachine(dataFolder, packageFolder, start, console: new HostConsole(TextWriter.Null, TextWriter.Null));
         TarloSetup.setup(new SceneObject("Main"), exitRun);
         log = new LogCapture();
         host.frame(1);

@@ -1,0 +1,107 @@
+using Tarlo.Toolkit;
+
+namespace TarloEngine;
+
+/// <summary>What all generated views do alike.</summary>
+public static class FGUIViews
+{
+    // ---- components ----
+
+    /// <summary>Lets the toolkit build a view class for a component's address.</summary>
+    public static void regist(string url, Func<Component> creator) => UIFactory.setCreator(url, creator);
+
+    /// <summary>Builds a view in code; an unknown variant is reported.</summary>
+    public static Component? create(string view, string? url, string subModelName)
+    {
+        if (!string.IsNullOrEmpty(url))
+            return UIFactory.create(url);
+        Ctrl.errorLog("[" + view + ".create] 找不到 指定 model ：" + subModelName);
+        return null;
+    }
+
+    /// <summary>Binds a view's fields. Class and package come from one file; should they not fit, the other fields stay empty.</summary>
+    public static void bind(Action bindChildren)
+    {
+        try
+        {
+            bindChildren();
+        }
+        catch (Exception e) when (e is InvalidCastException or ArgumentOutOfRangeException)
+        {
+            Ctrl.errorLog("[解析UI错误] 尝试重新导出UI包");
+        }
+    }
+
+    /// <summary>The child at an index, which must be of that kind.</summary>
+    public static T childAt<T>(this Component component, int index) where T : UIObject => (T)require(component.getChildAt(index), index);
+
+    public static T controllerAt<T>(this Component component, int index) where T : class => (T)require(component.getControllerAt(index), index);
+
+    public static T transitionAt<T>(this Component component, int index) where T : class => (T)require(component.getTransitionAt(index), index);
+
+    private static object require(object? found, int index) => found ?? throw new ArgumentOutOfRangeException(nameof(index));
+
+    // ---- items: the view makes its logic and ends it ----
+
+    public static void join(IModel view, ItemLogic logic)
+    {
+        view.bindLogic(logic);
+        logic.bindModel(view);
+        GameC.fgui.addItemLogic(logic);
+    }
+
+    /// <summary>Shows an item's logic under the component's own name. One bad cell must not cost the screen.</summary>
+    public static void show(ItemLogic logic, string name)
+    {
+        logic.name = name;
+        try
+        {
+            logic.show();
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLog(e);
+        }
+    }
+
+    public static void part(ItemLogic? logic)
+    {
+        if (logic == null)
+            return;
+        GameC.fgui.removeItemLogic(logic);
+        logic.dispose();
+    }
+
+    // ---- screens ----
+
+    public static int open(BaseLogic logic, IShowData data, Action<bool>? showOver, IntIntMap serialIDDict)
+    {
+        int id = GameC.fgui.addView(logic, data, showOver);
+        serialIDDict.put(id, id);
+        return id;
+    }
+
+    /// <summary>Closes one view, or all that a screen has opened with -1.</summary>
+    public static void close(int serialID, IntIntMap serialIDDict)
+    {
+        if (serialID != -1)
+            GameC.fgui.removeView(serialID, false);
+        else
+            serialIDDict.forEachS((id, _) => GameC.fgui.removeView(id, false));
+    }
+
+    public static int refuseVariant(string view, string modelName, Action<bool>? showOver)
+    {
+        Ctrl.errorLog("[" + view + "] 不存在 子模块 " + modelName);
+        showOver?.Invoke(false);
+        return -1;
+    }
+
+    /// <summary>A screen that isn't finished would only block the game.</summary>
+    public static int refuseDraft(string view, Action<bool>? showOver)
+    {
+        Ctrl.warnLog("[" + view + "] 尚未完成");
+        showOver?.Invoke(false);
+        return -1;
+    }
+}

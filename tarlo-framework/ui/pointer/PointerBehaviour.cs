@@ -1,0 +1,82 @@
+using Tarlo.Host;
+
+namespace TarloEngine;
+
+/// <summary>A pointer over an object of the native interface.</summary>
+public readonly record struct PointerEvent(int pointerId, Vector2 position, Vector2 delta);
+
+/// <summary>Turns pointer events on an object into plain callbacks.</summary>
+public sealed class PointerBehaviour : SceneComponent
+{
+    public Action? onClick;
+    public Action<Vector2>? onClickPos;
+    public Action<PointerEvent>? onTouchClick;
+    public Action? onDown;
+    public Action<PointerEvent>? onTouchDown;
+    public Action? onUp;
+    public Action<PointerEvent>? onTouchUp;
+    public Action? onEnter;
+    public Action<PointerEvent>? onTouchEnter;
+    public Action? onExit;
+    public Action<PointerEvent>? onTouchExit;
+    public Action? onSelect;
+    public Action? onUpdateSelect;
+    public Action<int>? onGridDown;
+    public Action<int>? onGridClick;
+    public bool isViewGrid;
+
+    public void OnPointerClick(PointerEvent evt)
+    {
+        onClick?.Invoke();
+        onClickPos?.Invoke(evt.position);
+        onTouchClick?.Invoke(evt);
+    }
+
+    public void OnPointerDown(PointerEvent evt) => run(onDown, onTouchDown, evt);
+    public void OnPointerUp(PointerEvent evt) => run(onUp, onTouchUp, evt);
+    public void OnPointerEnter(PointerEvent evt) => run(onEnter, onTouchEnter, evt);
+    public void OnPointerExit(PointerEvent evt) => run(onExit, onTouchExit, evt);
+    public void OnSelect() => onSelect?.Invoke();
+    public void OnUpdateSelected() => onUpdateSelect?.Invoke();
+
+    /// <summary>A grid's cell was pressed.</summary>
+    public void OnTouchGridDown(int index) => onGridDown?.Invoke(index);
+
+    public void OnTouchGridClick(int index) => onGridClick?.Invoke(index);
+
+    private static void run(Action? plain, Action<PointerEvent>? touch, PointerEvent evt)
+    {
+        plain?.Invoke();
+        touch?.Invoke(evt);
+    }
+}
+
+/// <summary>Turns drags on an object into plain callbacks.</summary>
+public sealed class DragBehaviour : SceneComponent
+{
+    /// <summary>Gets the way since the last call and the place.</summary>
+    public Action<Vector2, Vector2>? onDrag;
+    public Action<PointerEvent>? onTouchDrag;
+    public Action<Vector2>? onDragStart;
+    public Action<PointerEvent>? onTouchDragStart;
+    public Action<Vector2>? onDragEnd;
+    public Action<PointerEvent>? onTouchDragEnd;
+
+    public void OnBeginDrag(PointerEvent evt)
+    {
+        onDragStart?.Invoke(evt.position);
+        onTouchDragStart?.Invoke(evt);
+    }
+
+    public void OnDrag(PointerEvent evt)
+    {
+        onDrag?.Invoke(evt.delta, evt.position);
+        onTouchDrag?.Invoke(evt);
+    }
+
+    public void OnEndDrag(PointerEvent evt)
+    {
+        onDragEnd?.Invoke(evt.position);
+        onTouchDragEnd?.Invoke(evt);
+    }
+}

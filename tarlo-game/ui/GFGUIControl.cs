@@ -1,0 +1,27 @@
+using TarloEngine;
+
+namespace TarloGame;
+
+/// <summary>The game's screens: knows every view class and logs what opens and closes.</summary>
+public class GFGUIControl : FGUIControl
+{
+    public override void init()
+    {
+        base.init();
+        Tarlo.Toolkit.UIFactory.textCreator = () => new GFGUITextField();
+    }
+
+    public override void onRegisteredCom() => GameViews.registFGUI();
+
+    public override void onShowView(BaseLogic logic)
+    {
+        base.onShowView(logic);
+        Ctrl.log("[GFGUIControl] 显示:" + logic.name);
+    }
+
+    public override void onDisposeView(BaseLogic logic)
+    {
+        base.onDisposeView(logic);
+        Ctrl.log("[GFGUIControl] 销毁:" + logic.name);
+    }
+}

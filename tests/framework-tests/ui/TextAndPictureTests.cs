@@ -1,0 +1,86 @@
+using System.Net;
+using Tarlo.Toolkit;
+using TarloEngine;
+
+namespace Tarlo.Tests;
+
+public sealed class TextAndPictureTests : IDisposable
+{
+    private static readonly byte[] png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
+
+    private readonly RunningUI _ui = new();
+
+    public void Dispose() => _ui.Dispose();
+
+    [Fact]
+    public void ATextIsTranslatedFilledAndFollowsTheLanguage()
+    {
+        string language = "甲";
+        FGUIControl.getlanguage = text => text == "key" ? language + "$1" : null;
+        var field = new FGUITextField { name = "f", text = "key" };
+        field.setTextParams("5");
+        Assert.Equal("甲5", field.text);
+        Assert.Empty(_ui.log.errors);
+        field.setTextParams("5", "6");
+        Assert.Contains("设置参数个数错误 name:f", Assert.Single(_ui.log.errors));
+
+        language = "乙";
+        GameC.player.dispatch(EnumCommonEvent.refreshLanguage, new object());
+        Assert.Equal("乙5", field.text);
+        field.Dispose();
+        language = "丙";
+        GameC.player.dispatch(EnumCommonEvent.refreshLanguage, new object());
+        Assert.Equal("乙5", field.text);
+        Assert.Equal("plain", new FGUITextField { text = "plain" }.text);
+    }
+
+    [Fact]
+    public void OnlyTheLatestPictureIsShownAndEachReferenceGoesBack()
+    {
+        _ui.ship("a.png", png);
+        _ui.ship("ab.png", png);
+        var loader = new FGUILoader { url = "ab.png" };
+        loader.url = "a.png";
+        Assert.Null(loader.texture);
+        _ui.run(50);
+        Assert.Equal("a.png", loader.texture!.name);
+        Assert.Equal((1, 0), (LoadControl.getRefCount("a.png"), LoadControl.getRefCount("ab.png")));
+
+        loader.url = "ab.png";
+        loader.url = "";
+        _ui.run(50);
+        Assert.Null(loader.texture);
+        loader.url = "ab.png";
+        loader.Dispose();
+        _ui.run(50);
+        Assert.Equal((0, 0), (LoadControl.getRefCount("a.png"), LoadControl.getRefCount("ab.png")));
+    }
+
+    [Fact]
+    public async Task ANetworkPictureComesOverHttpOnlyAndNothingElseFromOthers()
+    {
+        using var listener = new HttpListener();
+        int port = Random.Shared.Next(20000, 60000);
+        listener.Prefixes.Add($"http://127.0.0.1:{port}/");
+        listener.Start();
+        Task serving = Task.Run(async () =>
+        {
+            HttpListenerContext context = await listener.GetContextAsync();
+            context.Response.OutputStream.Write(png);
+            context.Response.Close();
+        });
+        var loader = new FGUILoader();
+        loader.setNetUrl($"http://127.0.0.1:{port}/head.png?key=1");
+        while (loader.texture == null)
+        {
+            _ui.host.frame(1);
+            await Task.Yield();
+        }
+        await serving;
+        Assert.Equal(1, loader.texture.width);
+        var picture = loader.texture;
+        loader.setNetUrl("file:///etc/hosts");
+        Assert.Equal(("", true), (loader.url, picture.released));
+        Assert.False(FGUILoader.isStartWithHTTP("http://"));
+    }
+}

@@ -1,0 +1,48 @@
+using Tarlo.Layout;
+using Tarlo.Packer.Ui;
+using Tarlo.Tests;
+using Tarlo.Toolkit;
+using TarloEngine;
+using TarloGame;
+
+namespace Tarlo.GameTests.Ui;
+
+public sealed class AllViewsTests : IDisposable
+{
+    private readonly RunningUI _ui = new(new GFGUIControl());
+
+    public void Dispose() => _ui.Dispose();
+
+    [Fact]
+    public void EveryVariantOfEveryViewIsBuiltWithAllItsFields()
+    {
+        LayoutSet content = LayoutSet.read(Path.Combine(AppContext.BaseDirectory, "content", "ui"));
+        Assert.Empty(content.errors);
+        content.packages.ForEach(package => UIPackage.add(package));
+        int built = 0;
+        foreach (ComponentFile file in content.files.Where(f => f.layout.view != "false"))
+        {
+            Component view = UIFactory.create($"ui://{file.package}/{file.layout.name}")!;
+            Assert.Equal(file.layout.name.Split('@')[0], view.GetType().Name);
+            foreach (ViewField field in ViewField.of(file.layout, _ => null))
+                Assert.True(view.GetType().GetField(field.name)!.GetValue(view) != null, $"{file.layout.name}.{field.name} is empty");
+            checkItems(view);
+            view.Dispose();
+            built++;
+        }
+        Assert.True(built >= 203);
+        Assert.Empty(_ui.log.errors);
+    }
+
+    /// <summary>Each item's logic is called as its component is called in its parent.</summary>
+    private static void checkItems(Component parent)
+    {
+        foreach (UIObject child in parent.children)
+        {
+            if (child is BaseModel { logic: ItemLogic logic })
+                Assert.Equal(child.name, logic.name);
+            if (child is Component component)
+                checkItems(component);
+        }
+    }
+}
