@@ -1,6 +1,7 @@
 using Tarlo.Host;
 using Tarlo.Toolkit;
 using TarloEngine;
+using TarloGame;
 
 namespace Tarlo.Desktop;
 
@@ -17,14 +18,46 @@ static class GameStart
             machine.quit();
             return;
         }
-        StartPanel.show("内容已就绪", "退出", machine.quit);
+        if (arguments is { development: true, show: { } view })
+        {
+            if (!showView(machine, view))
+                return;
+        }
+        else
+            StartPanel.show("内容已就绪", "退出", machine.quit);
+        int framesSeen = 0;
         if (arguments.untilShown is { } wanted)
             window.afterFrame = () =>
             {
-                if (!Hand.sees(wanted))
+                // It has stood for a while: pictures have come, and its entry is over.
+                if (!Hand.sees(wanted) || ++framesSeen < 60)
                     return;
                 window.shoot(arguments.shot!);
                 machine.quit();
             };
+    }
+
+    /// <summary>Opens one screen on a bare framework, to look at it while it is made.</summary>
+    private static bool showView(Machine machine, string name)
+    {
+        if (!GameViews.screens.TryGetValue(name, out Func<Action<bool>?, int>? show))
+        {
+            Console.Error.WriteLine($"there is no screen \"{name}\"\n" + StartArguments.usage);
+            exitCode = 2;
+            machine.quit();
+            return false;
+        }
+        TarloSetup.setup(machine.scene.loadStartScene(), null);
+        ShippedPackages.loadFonts(machine);
+        GameC.player = new Player();
+        GameC.fgui = new GFGUIControl();
+        GameC.fgui.init();
+        SKeyboardControl.keyFunc += (key, isDown) =>
+        {
+            if (key == KeyCode.Escape && !isDown)
+                GameC.fgui.doBack();
+        };
+        show(null);
+        return true;
     }
 }

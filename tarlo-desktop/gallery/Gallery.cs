@@ -65,10 +65,9 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
             int scale = width > 400 ? 2 : 1;
             (width, height) = (Math.Max(width / scale, 160), height / scale + labelHeight);
             if (x > margin && x + width > sheetWidth)
-            {
                 (x, y, rowHeight) = (margin, y + rowHeight + margin, 0);
-            }
-            cells.Add((new Rectangle(x, y, (int)Stage.width / scale, (int)Stage.height / scale), () => show(entry, scale)));
+            cells.Add((new Rectangle(x, y, (int)Stage.width, (int)Stage.height), () => showLabel(entry.label)));
+            cells.Add((new Rectangle(x, y + labelHeight, (int)Stage.width / scale, (int)Stage.height / scale), () => show(entry)));
             (x, rowHeight) = (x + width + margin, Math.Max(rowHeight, height));
             right = Math.Max(right, x);
         }
@@ -78,7 +77,7 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
     static (int width, int height) sizeOf(PackageItem item) => (Math.Max(1, (int)item.layout.width), Math.Max(1, (int)item.layout.height));
 
     /// <summary>Puts nothing but this component on the stage.</summary>
-    void show(Entry entry, int scale = 1)
+    void show(Entry entry)
     {
         Stage.root.removeChildren(true);
         Component component = UIFactory.create(entry.item.url)!;
@@ -95,9 +94,11 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
             Stage.step(0);
         if (arguments.outline)
             Outline.draw(component);
-        if (entry.label == "")
-            return;
-        component.y += labelHeight * scale;
-        Stage.root.addChild(Outline.label(entry.label, 0, 0, 20 * scale, 0xFFFFFFFF));
+    }
+
+    static void showLabel(string text)
+    {
+        Stage.root.removeChildren(true);
+        Stage.root.addChild(Outline.label(text, 0, 0, 20, 0xFFFFFFFF));
     }
 }

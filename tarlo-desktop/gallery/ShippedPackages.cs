@@ -29,7 +29,7 @@ static class ShippedPackages
     {
         string folder = machine.folders.package + "/fonts";
         if (Directory.Exists(folder))
-            foreach (string file in Directory.GetFiles(folder, "*.ttf").OrderBy(f => f.Contains("digits", StringComparison.Ordinal)))
+            foreach (string file in Directory.GetFiles(folder).Where(f => f.EndsWith(".otf", StringComparison.Ordinal) || f.EndsWith(".ttf", StringComparison.Ordinal)).OrderBy(f => f.Contains("digits", StringComparison.Ordinal)))
                 Font.regist(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file));
     }
 }

@@ -10,7 +10,7 @@ namespace TarloEngine;
 public static class StartPanel
 {
     private const string _package = "Start";
-    private const string _font = "fonts/vaultkin-main.ttf";
+    private const string _font = "fonts/vaultkin-main.otf";
 
     private static Component? _panel;
 
