@@ -22,6 +22,8 @@ if (alone == null && arguments.gallery == null)
 try
 {
     using var window = new DesktopWindow(start);
+    if (!SystemWindow.hasDisplay)
+        throw new NoSuitableGraphicsDeviceException("the system has none");
     window.Run();
     return GameStart.exitCode;
 }

@@ -16,6 +16,9 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
 
     static SystemWindow() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), load);
 
+    /// <summary>False where the window library would go on without anything to be seen.</summary>
+    public static bool hasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is not ("dummy" or "offscreen" or null);
+
     /// <summary>Where the stage lies in the window: as large as fits, in its own shape.</summary>
     public Rectangle area
     {
@@ -79,6 +82,7 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
         public int x, y, w, h;
     }
 
+    [DllImport(sdl)] static extern nint SDL_GetCurrentVideoDriver();
     [DllImport(sdl)] static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(sdl)] static extern nint SDL_GetClipboardText();
     [DllImport(sdl)] static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
