@@ -1,8 +1,19 @@
+using System.Text;
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 /// <summary>Holder of the player's save. The game supplies the record.</summary>
 public class Player : SEventRegister
 {
+    /// <summary>Scrambles the save. Part of the file format: another key couldn't read it.</summary>
+    public static readonly byte[] pass = [0x5B, 0xA7, 0x1E, 0xC4, 0x39];
+
+    /// <summary>The data version of the loaded save while upgrades run.</summary>
+    public int curVersion;
+
+    // ---- what the game supplies ----
+
     /// <summary>The root of the save, or null before one is loaded.</summary>
     public virtual PlayerBaseSaveData? getData()
     {
@@ -11,4 +22,93 @@ public class Player : SEventRegister
     }
 
     public virtual void setData(PlayerBaseSaveData? data) { }
+
+    /// <summary>The application starts.</summary>
+    public virtual void preConstruct() { }
+    /// <summary>The tables are there.</summary>
+    public virtual void construct() { }
+    public virtual void init() { }
+
+    /// <summary>Makes an empty save.</summary>
+    public virtual void initNewPlayer() { }
+
+    /// <summary>What the cloud service is told of this save.</summary>
+    public virtual object? getArchiveInfo() => null;
+
+    /// <summary>
+    /// The save as text, taken on the main thread, where nothing changes it meanwhile. Null while there is none.
+    /// <see cref="packText"/> makes the file's bytes from it on any thread.
+    /// </summary>
+    public virtual string? getSaveText() => null;
+
+    /// <summary>Takes over the save that the rest of the stream holds; leaves everything as it is if nothing is left.</summary>
+    public virtual void loadFromStream(BytesReadStream stream) { }
+
+    /// <summary>Writes the packed save; nothing while there is none.</summary>
+    public virtual void writeToStream(BytesWriteStream stream)
+    {
+        if (getSaveText() is { } text)
+            stream.writeByteArr(packText(text));
+    }
+
+    public virtual void onPlayerLoaded() { }
+    public virtual void onReloadConfig() { }
+
+    // ---- packing ----
+
+    /// <summary>A record as the save file holds it: JSON, compressed and scrambled.</summary>
+    public virtual byte[]? onEncryptData<T>(T? data) where T : class => data == null ? null : packText(Json.toText(data));
+
+    public virtual T? onDencryptData<T>(byte[] bytes) where T : class => Json.read<T>(unpackText(bytes));
+
+    public static byte[] packText(string text)
+    {
+        byte[] bytes = Encoding.UTF8.GetBytes(text);
+        bytes = BytesUtils.compressByteArr(bytes, 0, bytes.Length);
+        Encrypt.signData(bytes, pass);
+        return bytes;
+    }
+
+    public static string unpackText(byte[] bytes)
+    {
+        bytes = [.. bytes];
+        Encrypt.signData(bytes, pass);
+        return Encoding.UTF8.GetString(BytesUtils.uncompressByteArr(bytes, 0, bytes.Length));
+    }
+
+    // ---- for the player ----
+
+    /// <summary>What support needs to know, a line each.</summary>
+    public string getPlayerDesInfo()
+    {
+        PlayerBaseSaveData? data = getData();
+        var text = new StringBuilder();
+        add("oid", data?.syncData.nativeUser?.openID);
+        add("did", GameC.nativeSdk.getDeviceID());
+        add("sdid", data?.saveDid);
+        add("uuid", data?.saveUuid);
+        add("channel", LocalSetting.channel);
+        add("os", Machine.current.facts.operatingSystem);
+        if (MainC.mainLogin.getVersionData() is not { } version)
+            return text.ToString();
+        add("ver", LocalSetting.config.gameVersion);
+        add("aVer", version.currentAppVersion);
+        add("rVer", version.currentResourceVersion);
+        add("sVer", GameC.config.getDBDataVersion());
+        return text.ToString();
+
+        void add(string name, object? value) => text.Append(name).Append(':').Append(value).Append('\n');
+    }
+
+    /// <summary>Shows the game in another language from now on.</summary>
+    public void setLanguage(int languageType)
+    {
+        int.TryParse(MainC.save.getString(LocalSaveType.LanguageType), out int stored);
+        if (languageType == stored)
+            return;
+        CommonSetting.languageType = languageType;
+        GameC.config.refreshConfigForLanguage();
+        dispatchNormal(EnumCommonEvent.refreshLanguage);
+        MainC.save.setString(LocalSaveType.LanguageType, languageType.ToString());
+    }
 }

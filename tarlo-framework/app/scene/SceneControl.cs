@@ -1,4 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>Runs one scene at a time. Second stage of every system event.</summary>
-public class SceneControl : BaseSystemEventControl;
+public class SceneControl : BaseSystemEventControl
+{
+    public virtual void onReloadConfig() { }
+}

@@ -1,0 +1,68 @@
+using Tarlo.Host;
+
+namespace TarloEngine;
+
+/// <summary>The launcher application: the first of the game's own code that runs.</summary>
+public abstract class MainApp : App
+{
+    protected MainApp() => MainC.mainApp = this;
+
+    /// <summary>Content-server folder of a development run.</summary>
+    public static string localCdnPath => "file:///" + Machine.current.folders.application + "/../../cdnSource";
+
+    /// <summary>The game's own online service, if this program has one.</summary>
+    public ILocalService? localService;
+
+    /// <summary>One host for all services, named on the command line.</summary>
+    public string? serviceAddress;
+
+    protected virtual MainFactoryControl createFactoryControl() => new();
+
+    /// <summary>The game's framework settings.</summary>
+    protected virtual void initSetting() { }
+
+    /// <summary>Starts everything under the scene's root object.</summary>
+    public void start(SceneObject root)
+    {
+        TarloSetting.isEditor = false;
+        countIsRelease();
+        initSetting();
+        TarloSetup.setup(root, exit);
+        start();
+    }
+
+    public static void countIsRelease() => TarloSetting.isRelease = !Machine.current.facts.isDevelopment;
+
+    protected override void makeControls()
+    {
+        MainC.mainFactory = createFactoryControl();
+        MainC.nativeUI = MainC.mainFactory.createGameNUIControl();
+        MainC.mainLogin = MainC.mainFactory.createLoginControl();
+        MainC.save = MainC.mainFactory.createLocalSaveControl();
+        MainC.audio = MainC.mainFactory.createAudioControl();
+        MainC.mainLogin.regist();
+    }
+
+    protected override void onStart()
+    {
+        // Beside the logo, so that nobody waits for it.
+        if (serviceAddress == null)
+            localService?.start();
+        MainC.nativeUI.init();
+        MainC.mainLogin.init();
+        MainC.save.init();
+        if (TarloSetting.isWholeClient)
+            MainC.audio.init();
+        MainC.mainLogin.start();
+    }
+
+    protected override void onStartForEditor() => MainC.mainLogin.init();
+
+    /// <summary>Ends the launcher and, once it has been entered, the game.</summary>
+    public override void exit()
+    {
+        base.exit();
+        GameC.app?.exit();
+        localService?.stop();
+    }
+}

@@ -1,0 +1,245 @@
+using Tarlo.Host;
+
+namespace TarloEngine;
+
+/// <summary>Loads the player's save, brings old ones up to date, and writes it every two seconds and at the end.</summary>
+public class GameOfflineControl
+{
+    private const string _fileName = "/offlinePlayer.bin";
+    private const string _asideEnd = ".bad";
+
+    /// <summary>This run has made a new player.</summary>
+    public static bool isNewPlayer;
+
+    private readonly Lock _fileLock = new();
+    /// <summary>Used by the assist thread alone.</summary>
+    private readonly BytesWriteStream _stream = new();
+    private bool _playerLoaded;
+    private long _currentPlayerID = -1;
+    private string _playerSavePath = "";
+
+    public void init() => SystemControl.applicationQuitFunc += onApplicationQuit;
+
+    public void dispose() => SystemControl.applicationQuitFunc -= onApplicationQuit;
+
+    public string getSavePath(long playerId, bool isCache) => Machine.current.folders.data + (isCache ? "/new_player_" : "/player_") + playerId + _fileName;
+
+    // ---- loading ----
+
+    /// <summary>
+    /// Loads a player or makes a new one. A save that can't be read raises an error and stays as it is: it must never be taken
+    /// for none and written over.
+    /// </summary>
+    public LoadPlayerResult loadPlayer(long playerId)
+    {
+        _currentPlayerID = playerId;
+        _playerSavePath = getSavePath(playerId, false);
+        checkHaveNewCachePlayer();
+        BytesReadStream? stream = readSave();
+        bool isNew = stream == null;
+        bool replaced = false;
+        if (stream == null)
+            initNewPlayer();
+        else
+        {
+            int version = stream.readInt();
+            int current = GameC.config.getDBDataVersion();
+            if (version > current)
+                return new LoadPlayerResult(false, false, false, "客户端版本低于存档要求版本,无法进入游戏,尝试升级客户端版本");
+            if (version < current)
+                Ctrl.warnLog("数据版本不匹配，需要升级:" + version + ",new:" + current + " path:" + _playerSavePath);
+            GameC.player.curVersion = version;
+            GameC.player.loadFromStream(stream);
+            PlayerBaseSaveData? loaded = GameC.player.getData();
+            if (loaded == null)
+                throw new InvalidDataException("存档内容为空");
+            levelUpData();
+            replaced = GameC.player.getData() != loaded;
+        }
+        startSaving();
+        isNewPlayer = isNew;
+        return new LoadPlayerResult(true, isNew, isNew || replaced, null);
+    }
+
+    private void startSaving()
+    {
+        if (_playerLoaded)
+            return;
+        _playerLoaded = true;
+        GameC.player.onPlayerLoaded();
+        if (CommonSetting.useOfflineGame)
+            TimeDriver.instance.setInterval(onSave, CommonSetting.offlineSaveDelay);
+    }
+
+    /// <summary>The save's stream, or null for a new player. What holds no save is put aside.</summary>
+    private BytesReadStream? readSave()
+    {
+        BytesReadStream? stream;
+        lock (_fileLock)
+            stream = FileUtils.readFileForBytesReadStreamSafe(_playerSavePath, isWhole);
+        if (stream == null)
+        {
+            putAside(_playerSavePath + ".tmp");
+            return null;
+        }
+        if (hasBody(stream))
+            return stream;
+        putAside(_playerSavePath);
+        return null;
+    }
+
+    private static bool hasBody(BytesReadStream stream)
+    {
+        if (stream.isEmpty())
+            return false;
+        stream.readInt();
+        bool has = !stream.isEmpty();
+        stream.setPosition(0);
+        return has;
+    }
+
+    /// <summary>The stream holds a save that this program can read.</summary>
+    private static bool isWhole(BytesReadStream stream)
+    {
+        if (!hasBody(stream))
+            return false;
+        try
+        {
+            int version = stream.readInt();
+            byte[] body = stream.readByteArr(stream.bytesAvailable());
+            return version <= GameC.config.getDBDataVersion() && GameC.player.onDencryptData<PlayerBaseSaveData>(body) != null;
+        }
+        catch (Exception e)
+        {
+            Ctrl.warnLog("[GameOfflineControl] " + e.Message);
+            return false;
+        }
+        finally
+        {
+            stream.setPosition(0);
+        }
+    }
+
+    private static void putAside(string path)
+    {
+        if (!FileUtils.fileExists(path))
+            return;
+        FileUtils.renameFile(path, path + _asideEnd);
+        Ctrl.errorLog("[GameOfflineControl] 存档无效，已移至 " + FileUtils.getFileName(path) + _asideEnd);
+    }
+
+    /// <summary>A save restored from the cloud takes the place of the real one, if it can be read.</summary>
+    public void checkHaveNewCachePlayer()
+    {
+        string path = getSavePath(_currentPlayerID, true);
+        if (FileUtils.readFileForBytesReadStream(path) is not { } stream)
+            return;
+        if (!isWhole(stream))
+        {
+            putAside(path);
+            return;
+        }
+        FileUtils.renameFile(path, _playerSavePath);
+        Ctrl.print("GameOfflineControl 发现本地有缓冲新的存档");
+    }
+
+    public void initNewPlayer()
+    {
+        GameC.player.initNewPlayer();
+        if (GameC.player.getData() is not { saveDid: "" } data)
+            return;
+        data.saveDid = GameC.nativeSdk.getDeviceID();
+        data.saveUuid = Guid.NewGuid().ToString("N");
+        data.createTime = DateControl.getTimeMillis().ToString();
+    }
+
+    /// <summary>Runs the upgrade steps between the save's version and this program's.</summary>
+    public void levelUpData()
+    {
+        if (AssemblyControl.dataAssembly == null)
+        {
+            Ctrl.errorLog("找不到 data 工程");
+            return;
+        }
+        int current = GameC.config.getDBDataVersion();
+        var steps = new SList<BaseSaveDataLevelUp>();
+        AssemblyControl.foreachAssemblyChildClassByInterface<BaseSaveDataLevelUp>(AssemblyControl.dataAssembly, step =>
+        {
+            if (step.getVersion() >= GameC.player.curVersion && step.getVersion() < current)
+                steps.add(step);
+        });
+        steps.sort((a, b) => a.getVersion().CompareTo(b.getVersion()));
+        foreach (BaseSaveDataLevelUp step in steps)
+        {
+            Ctrl.print("数据从指定版本升级：" + step.getVersion());
+            step.onLevelUp(GameC.player);
+            GameC.player.curVersion = step.getVersion() + 1;
+        }
+        GameC.player.curVersion = current;
+        Ctrl.print("数据升级完成 最终版本：" + current);
+    }
+
+    // ---- saving: the text on the main thread, the rest on the assist thread ----
+
+    public void onSave(int delay) => saveOnce();
+
+    private void onApplicationQuit() => saveOnce();
+
+    /// <summary>Queues one write of the save as it is now; nothing before it has been loaded.</summary>
+    public void saveOnce()
+    {
+        if (!_playerLoaded || GameC.player.getSaveText() is not { } text)
+            return;
+        string path = _playerSavePath;
+        int version = GameC.config.getDBDataVersion();
+        ThreadControl.addAssistFunc(() => write(path, version, text));
+    }
+
+    private void write(string path, int version, string text)
+    {
+        _stream.clear();
+        _stream.writeInt(version);
+        _stream.writeByteArr(Player.packText(text));
+        lock (_fileLock)
+            FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
+    }
+
+    // ---- the save for the cloud ----
+
+    /// <summary>Keeps a save from the cloud until the next start, when it takes the real one's place.</summary>
+    public bool cacheNewPlayer(byte[] bytes)
+    {
+        if (_currentPlayerID != -1)
+            return FileUtils.writeFileForBytesSafe(getSavePath(_currentPlayerID, true), bytes);
+        Ctrl.errorLog("GameOfflineControl", "cacheNewPlayer _currentPlayerID == -1");
+        return false;
+    }
+
+    /// <summary>The same bytes as the file's, as text.</summary>
+    public string getBase64SaveData()
+    {
+        var stream = new BytesWriteStream();
+        stream.writeInt(GameC.config.getDBDataVersion());
+        GameC.player.writeToStream(stream);
+        return Convert.ToBase64String(stream.getBuf(), 0, stream.length());
+    }
+
+    public byte[] getByteArrayFromBase64SaveData(string text) => Convert.FromBase64String(text);
+
+    /// <summary>Decodes a save image.</summary>
+    public SaveDataInfo<T> getByteArrayFromBase64SaveData<T>(string text) where T : class
+    {
+        var stream = new BytesReadStream(getByteArrayFromBase64SaveData(text));
+        var info = new SaveDataInfo<T> { version = stream.readInt() };
+        if (!stream.isEmpty())
+            info.data = GameC.player.onDencryptData<T>(stream.readByteArr(stream.bytesAvailable()));
+        return info;
+    }
+}
+
+/// <summary>A decoded save image.</summary>
+public class SaveDataInfo<T> where T : class
+{
+    public T? data;
+    public int version;
+}

@@ -1,0 +1,73 @@
+namespace TarloEngine;
+
+/// <summary>The launcher's settings, read from "setting.json" in the game's package.</summary>
+public static class LocalSetting
+{
+    private const string _trackPath = "/logstores/store/track?APIVersion=0.6.0";
+
+    public static LocalSettingData config = new();
+
+    public static string channel => config.channel;
+
+    /// <summary>Reads the settings; ends in exactly one of the two calls. Without a readable file the defaults hold.</summary>
+    public static void load(Action onLoaded, Action onFailed)
+    {
+        var loader = new TarloLoader();
+        loader.setCompleteCall(() =>
+        {
+            string text = loader.getText();
+            loader.unload();
+            if (!read(text))
+            {
+                onFailed();
+                return;
+            }
+            apply();
+            onLoaded();
+        });
+        loader.setIoErrorCall(onFailed);
+        loader.loadStreamingAsset(TarloGlobal.settingPath);
+    }
+
+    public static void setLoginURL(string host, int port) => config.serverHttpURL = "http://" + host + ":" + port;
+
+    /// <summary>Some address is missing, so that the game's own service must stand in.</summary>
+    public static bool needService => config.serverHttpURL.Length == 0 || config.cdnURL.Length == 0 || config.tsUrl.Length == 0 || config.biURL.Length == 0;
+
+    /// <summary>Fills the missing addresses with those of one host; with all, the named ones as well.</summary>
+    public static void useService(string address, bool all = false)
+    {
+        config.serverHttpURL = choose(config.serverHttpURL, address);
+        config.cdnURL = choose(config.cdnURL, address + "/cdn");
+        config.tsUrl = choose(config.tsUrl, address + "/ping/tm");
+        config.biURL = choose(config.biURL, address + _trackPath);
+        apply();
+
+        string choose(string named, string own) => all || named.Length == 0 ? own : named;
+    }
+
+    private static bool read(string text)
+    {
+        try
+        {
+            if (Json.read<LocalSettingData>(text) is { } data)
+            {
+                config = data;
+                return true;
+            }
+        }
+        catch (JsonFormatException e)
+        {
+            Ctrl.errorLog("[LocalSetting] " + TarloGlobal.settingPath, e);
+        }
+        return false;
+    }
+
+    private static void apply()
+    {
+        TarloGlobal.biUrlPath = config.biURL;
+        TarloGlobal.cdnSourcePath = TarloSetting.isRelease ? config.cdnURL : MainApp.localCdnPath;
+        if (config.tsUrl.Length > 0)
+            TarloGlobal.timeUrlPath = config.tsUrl;
+    }
+}

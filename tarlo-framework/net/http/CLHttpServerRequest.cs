@@ -1,0 +1,115 @@
+using System.Text;
+using Tarlo.Host;
+
+namespace TarloEngine;
+
+/// <summary>A signed request to the game's cloud service. Each ends in one of the caller's two calls.</summary>
+public partial class CLHttpServerRequest : BaseHttpRequest
+{
+    private const int _clientKind = 8;
+
+    private readonly string _path;
+    private readonly string _uuid;
+    private readonly string _body;
+    private readonly Action<string>? _completeFunc;
+    private readonly Action<string?>? _errorFunc;
+    private string _resultData = "";
+
+    private CLHttpServerRequest(string path, string uuid, string body, Action<string>? completeFunc, Action<string?>? errorFunc)
+    {
+        _path = path;
+        _uuid = uuid;
+        _body = body;
+        _completeFunc = completeFunc;
+        _errorFunc = errorFunc;
+        _url = LocalSetting.config.serverHttpURL + path;
+        _method = HttpMethodType.Post;
+    }
+
+    /// <summary>Who the service takes this player for: the bound account, else the save.</summary>
+    private static string currentIdentity
+    {
+        get
+        {
+            PlayerBaseSaveData? data = GameC.player.getData();
+            return data?.syncData.nativeUser is { openID.Length: > 0 } user ? user.openID : data?.saveUuid ?? "";
+        }
+    }
+
+    private static string saveIdentity => GameC.player.getData()?.saveUuid ?? "";
+
+    public static void request<T>(string path, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData =>
+        request(path, currentIdentity, data, completeFunc, errorFunc);
+
+    public static void request<T>(string path, string identity, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData
+    {
+        data.ut = _clientKind;
+        data.appid = LocalSetting.config.serverAppId;
+        string body;
+        try
+        {
+            body = Json.toText(data);
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLog("proto_request:" + path, e);
+            errorFunc?.Invoke(e.Message);
+            return;
+        }
+        new CLHttpServerRequest(path, identity, body, completeFunc, errorFunc).send();
+    }
+
+    protected override void write()
+    {
+        _postStream = new BytesWriteStream();
+        _postStream.writeUTFBytes(_body);
+    }
+
+    protected override Dictionary<string, string> getHeader() => new()
+    {
+        ["Content-Type"] = "text/json",
+        [CloudHeader.NAME] = genReqHeader(_uuid, _body),
+        ["x-version"] = LocalSetting.config.gameVersion,
+    };
+
+    /// <summary>Identity and time, signed over the body and enciphered.</summary>
+    public static string genReqHeader(string identity, string body)
+    {
+        Facts facts = Machine.current.facts;
+        var header = new CloudHeader
+        {
+            uid = identity,
+            did = GameC.nativeSdk.getDeviceID(),
+            ts = (DateControl.getCurrentTimeMillis() / 1000).ToString(),
+            rd = Guid.NewGuid().ToString("N")[..8],
+            model = facts.deviceName + "_" + facts.deviceModel,
+            ver = LocalSetting.config.gameVersion,
+        };
+        header.sig = header.signatureOf(body, LocalSetting.config.keys.sign);
+        return XXTEA.EncryptToBase64String(Json.toText(header), CloudHeader.genKey(LocalSetting.config.keys.header));
+    }
+
+    protected override void read() => _resultData = Encoding.UTF8.GetString(_resultStream!.getBuf(), 0, _resultStream.length());
+
+    protected override void onComplete()
+    {
+        if (_completeFunc == null)
+            return;
+        try
+        {
+            CLBaseResponseData? reply = Json.read<CLBaseResponseData>(_resultData);
+            if (reply!.code != 0)
+                onError("code:" + reply.code + " msg:" + reply.message);
+            else
+                _completeFunc(_resultData);
+        }
+        catch (Exception e)
+        {
+            // The reply itself may hold personal data and stays out of the log.
+            Ctrl.errorLog(e.Message, "[CLHttpServerRequest] " + _path + " length:" + _resultData.Length + "\n" + e.StackTrace);
+            onError(e.Message);
+        }
+    }
+
+    protected override void onError(string? error) => _errorFunc?.Invoke(error);
+}

@@ -1,0 +1,103 @@
+using Tarlo.Host;
+using TarloEngine;
+
+namespace TarloGame;
+
+/// <summary>The game's part of the login: agreement, time, services, and what the player is told when something is wrong.</summary>
+public class GGameMainControl : GameMainControl
+{
+    private const int _playerId = 3;
+    private const int _logoHideDelay = 200;
+
+    /// <summary>Opens the first screen, and tells when it is shown.</summary>
+    public static Action<Action<bool>> showLoading = shown => shown(true);
+
+    public override long getPlayerID() => _playerId;
+
+    // ---- agreement ----
+
+    protected override void onPrivacyAndEula(Action finish) =>
+        GameDialog.show(PrivacyText.create(LocalSetting.config.serverHttpURL), "用户协议和隐私政策", "同意", "不同意", finish, exit);
+
+    // ---- time ----
+
+    protected override void stepInputUser()
+    {
+        if (TarloGlobal.timeUrlPath.Length == 0)
+        {
+            // There is no service to ask, not even the game's own: the local clock speaks for it.
+            stepTool.completeStep(InputUser);
+            return;
+        }
+        DateControl.syncServerTime(_ => stepTool.completeStep(InputUser),
+            error => GameDialog.show(error ?? "", "", "重试", "退出", stepInputUser, exitGame));
+    }
+
+    // ---- services ----
+
+    protected override void onInitSDK(Action finish)
+    {
+        GameC.nativeSdk.initSDK(LocalSetting.config.serverAppId, LocalSetting.channel, new Dictionary<string, string>
+        {
+            ["quorvaKey"] = LocalSetting.config.keys.analytics,
+            ["logstore"] = "store",
+            ["endpoint"] = LocalSetting.config.biURL,
+            ["logproject"] = LocalSetting.config.serverAppId,
+        });
+        GameC.ad.initADSDK(result =>
+        {
+            Ctrl.print("初始化广告SDK：" + result.code + " " + result.message);
+            finish();
+        });
+    }
+
+    // ---- the save ----
+
+    protected override bool onSaveDataDidChange()
+    {
+        GameDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID(), "", "退出", "", exitGame, null);
+        return false;
+    }
+
+    protected override void onPlayerSaveDataError(string message) =>
+        GameDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "退出", "", exitGame, null);
+
+    protected override void onLocalSaveDataVersionError(string message) =>
+        GameDialog.show("did:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "确认", "", () =>
+        {
+            if (LocalSetting.config.channelGameUrl.Length > 0)
+                Machine.current.openUrl(LocalSetting.config.channelGameUrl);
+            exitGame();
+        }, null);
+
+    // ---- real name ----
+
+    protected override void onRealName(Action finish) => GameC.realName.checkRealName(result =>
+    {
+        switch (result.code)
+        {
+            case ResultData.OK:
+                finish();
+                break;
+            case EnumRealNameResultType.nonage:
+                GameDialog.show(result.message, "提示", "退出游戏", "", exit, null);
+                break;
+            default:
+                // An outage must not lock players out.
+                GameDialog.show(result.message, "提示", "重试", "", finish, null);
+                break;
+        }
+    });
+
+    // ---- start ----
+
+    protected override void stepGameStart()
+    {
+        base.stepGameStart();
+        showLoading(shown =>
+        {
+            if (shown)
+                TimeDriver.instance.setTimeOut(() => MainLoginControl.setLogo(false), _logoHideDelay);
+        });
+    }
+}

@@ -1,0 +1,5 @@
+using TarloEngine;
+
+namespace TarloGame;
+
+public class GKeyboardControl : KeyboardControl;

@@ -1,0 +1,8 @@
+using TarloEngine;
+
+namespace TarloGame;
+
+public class GMainFactoryControl : MainFactoryControl
+{
+    public override MainLoginControl createLoginControl() => new GMainLoginControl();
+}

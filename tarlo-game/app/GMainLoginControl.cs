@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloGame;
+
+public class GMainLoginControl : MainLoginControl
+{
+    // The logo stays until the loading screen covers it.
+    protected override void hideLogo() { }
+}
