@@ -175,7 +175,7 @@ public sealed class Transition
             float progress = Ease.getEaseFunc(track.ease)(time - a.at, 0, 1, b.at - a.at);
             value.x = a.value.x + (b.value.x - a.value.x) * progress;
             value.y = a.value.y + (b.value.y - a.value.y) * progress;
-            value.color = mix(a.value.color, b.value.color, progress);
+            value.color = Colours.mix(a.value.color, b.value.color, progress);
         }
         if (track is { child: < 0, of: Property.Place })
         {
@@ -183,16 +183,5 @@ public sealed class Transition
             value.y += _startY;
         }
         return value;
-    }
-
-    static uint mix(uint a, uint b, float progress)
-    {
-        uint result = 0;
-        for (int shift = 0; shift < 32; shift += 8)
-        {
-            float from = a >> shift & 0xFF, to = b >> shift & 0xFF;
-            result |= (uint)Math.Clamp(from + (to - from) * progress, 0, 255) << shift;
-        }
-        return result;
     }
 }

@@ -11,7 +11,7 @@ public sealed class UIPackage
 {
     static readonly Dictionary<string, UIPackage> _byName = [], _byId = [];
 
-    readonly Dictionary<string, PackageItem> _items = [];
+    readonly Dictionary<string, PackageItem> _items = [], _itemsByName = [];
     readonly PackageLayout _layout;
 
     UIPackage(PackageLayout layout, AssetLoader? loader)
@@ -22,7 +22,7 @@ public sealed class UIPackage
         {
             var entry = new PackageItem(this, item);
             _items[item.id] = entry;
-            _items.TryAdd("/" + item.name, entry);
+            _itemsByName.TryAdd(item.name, entry);
         }
     }
 
@@ -82,17 +82,23 @@ public sealed class UIPackage
     }
 
     /// <summary>The item with a name; null when there is none.</summary>
-    public PackageItem? getItem(string name) => _items.GetValueOrDefault("/" + name);
+    public PackageItem? getItem(string name) => _itemsByName.GetValueOrDefault(name);
 
     /// <summary>The item behind "ui://" + package id + item id, or "ui://Package/Item"; null while its package isn't loaded.</summary>
     public static PackageItem? getItemByUrl(string url)
     {
-        if (!url.StartsWith("ui://", StringComparison.Ordinal))
+        // Asked for in every frame by lists: without a text of its own for each part.
+        ReadOnlySpan<char> rest = url.AsSpan();
+        if (!rest.StartsWith("ui://", StringComparison.Ordinal))
             return null;
-        int slash = url.IndexOf('/', 5);
+        rest = rest[5..];
+        int slash = rest.IndexOf('/');
         if (slash > 0)
-            return find(url[5..slash])?.getItem(url[(slash + 1)..]);
-        return url.Length > 13 && _byId.TryGetValue(url[5..13], out UIPackage? package) ? package._items.GetValueOrDefault(url[13..]) : null;
+            return look(_byName, rest[..slash]) is { } named ? look(named._itemsByName, rest[(slash + 1)..]) : null;
+        return rest.Length > 8 && look(_byId, rest[..8]) is { } package ? look(package._items, rest[8..]) : null;
     }
+
+    static T? look<T>(Dictionary<string, T> all, ReadOnlySpan<char> key) where T : class =>
+        all.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out T? found) ? found : null;
 }
 

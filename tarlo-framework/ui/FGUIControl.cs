@@ -240,7 +240,7 @@ public class FGUIControl : BaseSystemEventControl
 
     // ---- frames ----
 
-    private void onFrame(int delay)
+    internal void onFrame(int delay)
     {
         Vector2 size = Machine.current.window.size;
         bool isChanged = size.x != _lastwidth || size.y != _lastheight;
