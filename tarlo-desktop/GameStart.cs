@@ -1,4 +1,5 @@
 using Tarlo.Host;
+using Tarlo.Service.Host;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
@@ -24,7 +25,7 @@ static class GameStart
                 return;
         }
         else
-            StartPanel.show("内容已就绪", "退出", machine.quit);
+            startGame(machine, arguments);
         int framesSeen = 0;
         if (arguments.untilShown is { } wanted)
             window.afterFrame = () =>
@@ -35,6 +36,17 @@ static class GameStart
                 window.shoot(arguments.shot!);
                 machine.quit();
             };
+    }
+
+    /// <summary>Starts the game as players get it, with its own online service beside it.</summary>
+    private static void startGame(Machine machine, StartArguments arguments)
+    {
+        string content = machine.folders.data + "/cdn";
+        new GMainApp
+        {
+            serviceAddress = arguments.service,
+            localService = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json"),
+        }.start(machine.scene.loadStartScene());
     }
 
     /// <summary>Opens one screen on a bare framework, to look at it while it is made.</summary>

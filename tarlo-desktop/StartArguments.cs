@@ -4,12 +4,15 @@ namespace Tarlo.Desktop;
 sealed class StartArguments
 {
     public const string usage = """
-        vaultkin [--data FOLDER] [--development [--show VIEW]] [--until-shown COMPONENT --shot FILE.png]
+        vaultkin [--data FOLDER] [--service ADDRESS] [--development [--show VIEW]] [--until-shown COMPONENT --shot FILE.png]
         vaultkin gallery PACKAGE[/COMPONENT[@VARIANT]] [--page CONTROLLER=PAGE] [--at TRANSITION:MILLISECONDS] [--all-pages] [--outline] [--packages FOLDER] --out FILE.png
         """;
 
     /// <summary>The player's folder; null is the system's place for it.</summary>
     public string? data { get; private set; }
+
+    /// <summary>The host of all online services; null is the game's own.</summary>
+    public string? service { get; private set; }
 
     /// <summary>A development run; without it, the game starts as players see it.</summary>
     public bool development { get; private set; }
@@ -58,6 +61,7 @@ sealed class StartArguments
             switch (name)
             {
                 case "--data": read.data = value; break;
+                case "--service": read.service = value.TrimEnd('/'); break;
                 case "--show": read.show = value; break;
                 case "--until-shown": read.untilShown = value; break;
                 case "--shot" or "--out": read.shot = value; break;

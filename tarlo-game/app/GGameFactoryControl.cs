@@ -7,6 +7,7 @@ public class GGameFactoryControl : GameFactoryControl
 {
     public override ConfigControl createConfigControl() => new GConfigControl();
     public override GameMainControl createGameMainControl() => new GGameMainControl();
+    public override FGUIControl createFGUIControl() => new GFGUIControl();
     public override KeyboardControl createKeyboardControl() => new GKeyboardControl();
     public override GameApp createGameApp() => new GGameApp();
     public override RealNameControl createRealNameControl() => new GRealNameControl();

@@ -1,4 +1,5 @@
 using Tarlo.Host;
+using Tarlo.Toolkit;
 using TarloEngine;
 
 namespace TarloGame;
@@ -9,10 +10,31 @@ public class GGameMainControl : GameMainControl
     private const int _playerId = 3;
     private const int _logoHideDelay = 200;
 
+    private static readonly string[] _fonts = ["vaultkin-main", "vaultkin-digits"];
+
     /// <summary>Opens the first screen, and tells when it is shown.</summary>
     public static Action<Action<bool>> showLoading = shown => shown(true);
 
     public override long getPlayerID() => _playerId;
+
+    // ---- fonts ----
+
+    protected override void stepLoadFirstResource() => loadFont(_fonts[0], () =>
+    {
+        Font.setDefault(_fonts[0]);
+        loadFont(_fonts[1], () => GameC.fgui.preLoadPackage(() => stepTool.completeStep(LoadFirstResource)));
+    });
+
+    private static void loadFont(string name, Action over)
+    {
+        string path = "fonts/" + name + ".otf";
+        LoadControl.loadOne(path, () =>
+        {
+            if (LoadControl.getResource(path) is FontAsset font)
+                Font.regist(name, font.bytes);
+            over();
+        });
+    }
 
     // ---- agreement ----
 
