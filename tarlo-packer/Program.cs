@@ -1,4 +1,5 @@
 using Tarlo.Packer;
+using Tarlo.Packer.Tables;
 
 const string usage = """
     usage: tarlo-packer                      packs what changed in content/
@@ -13,7 +14,7 @@ if (root == null)
     return 2;
 }
 var content = new ContentTree(root);
-var packer = new Packer(content, [new PictureStep(), new SoundStep(), new UiStep(), new PlainFileStep()], Console.Out);
+var packer = new Packer(content, [new PictureStep(), new SoundStep(), new UiStep(), new TableStep(), new PlainFileStep()], Console.Out);
 switch (args)
 {
     case []:

@@ -26,7 +26,7 @@ public sealed class JsonRecordGenerator : IIncrementalGenerator
         if (type.ContainingType != null || syntax.Modifiers.All(modifier => modifier.Text != "partial"))
             output.ReportDiagnostic(Diagnostic.Create(_notPartial, type.Locations.FirstOrDefault(), type.Name));
         else
-            output.AddSource(type.ToDisplayString() + ".json.g.cs", getSource(type));
+            output.AddSource(type.ContainingNamespace + "." + type.MetadataName.Replace((char)96, (char)45) + ".json.g.cs", getSource(type));
     }
 
     /// <summary>The public fields that belong to a record, in the order of their declaration.</summary>

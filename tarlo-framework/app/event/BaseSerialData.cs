@@ -42,7 +42,10 @@ public class BaseSerialData : IJsonRecord
     {
         if (name != nameof(serialID))
             return false;
-        serialID = json.GetInt64();
+        if (Json.isForeign)
+            _serialID = json.GetInt64();
+        else
+            serialID = json.GetInt64();
         return true;
     }
 }

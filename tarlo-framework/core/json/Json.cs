@@ -10,6 +10,9 @@ public static class Json
 
     [ThreadStatic] private static JsonOut? _out;
 
+    /// <summary>What is being read comes from outside the player's own save.</summary>
+    [ThreadStatic] internal static bool isForeign;
+
     public static string toText<T>(T value) => Encoding.ASCII.GetString(write(value).written);
 
     /// <summary>The same text as bytes.</summary>
@@ -32,6 +35,21 @@ public static class Json
         catch (Exception e) when (JsonForms.isWrongKind(e))
         {
             throw new JsonFormatException("", e);
+        }
+    }
+
+    /// <summary>Reads what another player or a service has sent: its serial numbers leave this program's own counter alone.</summary>
+    public static T? readForeign<T>(string text)
+    {
+        bool before = isForeign;
+        isForeign = true;
+        try
+        {
+            return read<T>(text);
+        }
+        finally
+        {
+            isForeign = before;
         }
     }
 

@@ -1,0 +1,15 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[Table(159)]
+public partial class GAchievementConfig : BaseConfig
+{
+    public int key;
+    [RowOf<GAchievementTypeConfig>] public int type;
+    [Unread] public int spriteNum;
+    /// <summary>The progress that it takes.</summary>
+    [AboveZero] public int num;
+    [Text] public string desc = "";
+    [Reward] public int[] reward = [];
+}

@@ -1,0 +1,12 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A page of achievements.</summary>
+[Table(162)]
+public partial class GAchievementTabConfig : BaseConfig
+{
+    public int key;
+    [RowOf<GAchievementConfig>] public int[] achievementId = [];
+    [Reward] public int[] reward = [];
+}

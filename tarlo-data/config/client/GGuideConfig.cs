@@ -1,0 +1,33 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A step of the tutorial.</summary>
+[Table(146)]
+public partial class GGuideConfig : BaseConfig
+{
+    public int key;
+    [Unread] public string describe = "";
+    /// <summary>Steps of a group follow each other.</summary>
+    public int groupIndex;
+    /// <summary>The tutorial room in which the group may begin; 0 for any.</summary>
+    public int roomID;
+    /// <summary>2: holds the unit's turn until a step with <see cref="trigger"/> 1 is passed.</summary>
+    public int time;
+    [Within(0, 1)] public int trigger;
+    [Text] public string content = "";
+    [Unread] public int type;
+    [RowOf<GGuideConfig>(Optional = true)] public int preGuideId;
+    /// <summary>Place of the text: x, and y below the top of the window.</summary>
+    [Count(2)] public float[] textOffset = [];
+    /// <summary>[width, height] of the window; empty takes that of the thing it shows.</summary>
+    public int[] highLightSize = [];
+    /// <summary>1: a tap anywhere goes on. 0: the player must tap the thing itself.</summary>
+    [Within(0, 1)] public int isTouch;
+    /// <summary>Milliseconds before a tap counts.</summary>
+    public int touchDelayTime;
+    [Within(0, 1)] public int isHand;
+    [Unread] public int isMask;
+    /// <summary>1: a group that was broken off after this step counts as finished.</summary>
+    [Within(0, 1)] public int isFinish;
+}

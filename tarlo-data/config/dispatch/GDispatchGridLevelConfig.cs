@@ -1,0 +1,12 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>How much a cell of this level yields.</summary>
+[Table(138, TableKind.Levels)]
+public partial class GDispatchGridLevelConfig : BaseConfig
+{
+    public int id;
+    /// <summary>[-, resource, amount].</summary>
+    [RowOf<GResConfig>(Column = 1)] public int[][] resNumArr = [];
+}

@@ -1,0 +1,12 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>What a sprite's n-th talent break-through costs.</summary>
+[Table(129)]
+public partial class GSpriteTalentBreachConfig : BaseConfig
+{
+    public int key;
+    public int diamondNum;
+    public int scrollNum;
+}

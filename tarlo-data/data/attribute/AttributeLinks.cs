@@ -1,0 +1,60 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>What the attribute table says about links, laid out for quick walks. Built once.</summary>
+internal sealed class AttributeLinks
+{
+    private static readonly int[] _none = [];
+
+    /// <summary>For each attribute, those that it acts on in the same unit.</summary>
+    public readonly int[][] own;
+    /// <summary>For each attribute, those of the same unit that act on it, in ascending order.</summary>
+    public readonly int[][] feeders;
+    /// <summary>For each attribute, those that it acts on in the other side's unit.</summary>
+    public readonly int[][] other;
+    /// <summary>How each attribute acts, one of <see cref="AttributePackage.EnumAttrbuteMergeType"/>.</summary>
+    public readonly int[] mergeType;
+    /// <summary>How its recorded values combine, one of <see cref="AttributePackage.EnumAttributeMargeType"/>.</summary>
+    public readonly int[] addRule;
+
+    public AttributeLinks(GAttributeConfig?[] table)
+    {
+        int size = Math.Max(table.Length, GAttributeType.size);
+        own = fill(size);
+        other = fill(size);
+        mergeType = new int[size];
+        addRule = new int[size];
+        foreach (var row in table)
+        {
+            if (row == null)
+                continue;
+            mergeType[row.id] = row.attributeMergeType;
+            addRule[row.id] = row.mergeType;
+            if (row.linkType == EnumAttributeLinkType.own)
+                own[row.id] = [.. row.linkTargets.Where(target => !closesCycle(row.id, target))];
+            else if (row.linkType == EnumAttributeLinkType.other)
+                other[row.id] = row.linkTargets;
+        }
+        feeders = fill(size);
+        for (int target = 0; target < size; target++)
+            feeders[target] = [.. Enumerable.Range(0, size).Where(id => own[id].Contains(target))];
+    }
+
+    private static int[][] fill(int size)
+    {
+        int[][] lists = new int[size][];
+        Array.Fill(lists, _none);
+        return lists;
+    }
+
+    private bool closesCycle(int from, int to)
+    {
+        if (!reaches(to, from))
+            return false;
+        Ctrl.errorLog($"属性表的连接成环: {from} -> {to}");
+        return true;
+    }
+
+    private bool reaches(int from, int wanted) => from == wanted || own[from].Any(next => reaches(next, wanted));
+}

@@ -1,0 +1,4 @@
+namespace TarloData;
+
+/// <summary>Marks the presentation messages.</summary>
+public interface IBattleOperateMsg;

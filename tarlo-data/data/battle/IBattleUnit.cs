@@ -1,0 +1,19 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>What the battle screen may ask of a unit.</summary>
+public interface IBattleUnit
+{
+    DYBattleUnitData getDyUnitData();
+    long getSerialID();
+    bool isComa();
+    float getAdventureMaxHp();
+    SList<int> getSkillIDList();
+    SList<UnitVisualInfo> getUnitVisualInfoList();
+
+    /// <summary>Rounds until the skill is ready.</summary>
+    int getSkillCoolingDown(int skillID);
+
+    void onUnitOperateFinish(UnitOperateData operate);
+}

@@ -1,0 +1,10 @@
+using TarloData;
+using TarloEngine;
+
+namespace Battle;
+
+/// <summary>Abnormal states came or went.</summary>
+public class UnitAbnormalStateChangeMsg : BattleOperateMsg
+{
+    public SList<long> unitSerialIDs = new();
+}

@@ -1,0 +1,11 @@
+using Tarlo.Host;
+using TarloEngine;
+
+namespace Battle;
+
+public class MoveCmdResultData
+{
+    public Vector2 fromPos;
+    public Vector2 toPos;
+    public SList<long> floatUnitSerialIDs = new();
+}

@@ -1,0 +1,7 @@
+namespace TarloData;
+
+public static class EnumPvpReadyStatus
+{
+    public const int unReady = 1;
+    public const int ready = 2;
+}

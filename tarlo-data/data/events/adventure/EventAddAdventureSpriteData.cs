@@ -1,0 +1,12 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A sprite goes into an empty team slot.</summary>
+[SysEventData(10008)]
+public partial class EventAddAdventureSpriteData
+{
+    public long spriteSerialID;
+    public int battleMode;
+    public (int x, int y) towerCardCoor;
+}

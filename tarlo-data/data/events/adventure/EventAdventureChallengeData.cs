@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10122)]
+public partial class EventAdventureChallengeData
+{
+    public int placeId;
+}

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The player's adventure level has gone up.</summary>
+[SysEventData(10068)]
+public partial class EventAdventureLevelChangeData;

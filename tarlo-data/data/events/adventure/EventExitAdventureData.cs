@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The normal or guide run ends.</summary>
+[SysEventData(10075)]
+public partial class EventExitAdventureData
+{
+    public bool result;
+}

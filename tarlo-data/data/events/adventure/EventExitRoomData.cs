@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The team leaves a room with an outcome.</summary>
+[SysEventData(10041)]
+public partial class EventExitRoomData
+{
+    public int exitType;
+}

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>New auto-run offers are drawn.</summary>
+[SysEventData(10133)]
+public partial class EventRefreshAdventureGameLevelingData;

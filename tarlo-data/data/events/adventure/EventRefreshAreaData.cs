@@ -1,0 +1,6 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10065)]
+public partial class EventRefreshAreaData;

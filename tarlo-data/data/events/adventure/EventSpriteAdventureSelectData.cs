@@ -1,0 +1,11 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A sprite chosen or unchosen for an adventure.</summary>
+[SysEventData(10047)]
+public partial class EventSpriteAdventureSelectData
+{
+    public long spriteSerialId;
+    public bool select = true;
+}

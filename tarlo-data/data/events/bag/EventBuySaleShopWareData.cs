@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Asks to buy one ware of the sale shop for diamonds.</summary>
+[SysEventData(10049)]
+public partial class EventBuySaleShopWareData
+{
+    public long saleWareId;
+}

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The sale-shop refresh countdown ticked.</summary>
+[SysEventData(10002)]
+public partial class EventCountDownSaleShopRefreshTimeData;

@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Asks to claim the reward of an achievement page.</summary>
+[SysEventData(10143)]
+public partial class EventGetAchievementPageRewardData
+{
+    public int pageID;
+}

@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Asks to claim one achievement's reward.</summary>
+[SysEventData(10142)]
+public partial class EventGetAchievementRewardData
+{
+    public int id;
+}

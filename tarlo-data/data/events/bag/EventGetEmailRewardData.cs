@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Asks to take the attachments of one mail.</summary>
+[SysEventData(10147)]
+public partial class EventGetEmailRewardData
+{
+    public int emailID;
+}

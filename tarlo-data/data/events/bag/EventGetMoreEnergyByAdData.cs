@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A rewarded advertisement for energy was watched.</summary>
+[SysEventData(10114)]
+public partial class EventGetMoreEnergyByAdData;

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The bag's resources changed.</summary>
+[SysEventData(10062)]
+public partial class EventResUpdateData;

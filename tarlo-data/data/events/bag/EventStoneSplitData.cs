@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Asks to split stones into resources.</summary>
+[SysEventData(10058)]
+public partial class EventStoneSplitData
+{
+    public SList<long>? stoneSerialIdList;
+}

@@ -1,0 +1,15 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A sprite's move from one place to another.</summary>
+[SysEventData(10042)]
+public partial class EventChangeSpriteRowData
+{
+    public long spriteId;
+    public int curRow;
+    public int targetRow;
+    public int duration;
+    public int curCol;
+    public int targetCol;
+}

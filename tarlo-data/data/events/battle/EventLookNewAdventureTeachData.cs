@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The player looks at a teaching.</summary>
+[SysEventData(10124)]
+public partial class EventLookNewAdventureTeachData
+{
+    public int teachId;
+}

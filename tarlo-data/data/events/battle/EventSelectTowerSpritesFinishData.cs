@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The tower placement is complete.</summary>
+[SysEventData(10071)]
+public partial class EventSelectTowerSpritesFinishData;

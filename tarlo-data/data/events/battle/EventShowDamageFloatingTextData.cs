@@ -1,0 +1,18 @@
+using Battle;
+using Tarlo.Host;
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Show a floating damage or healing number.</summary>
+[SysEventData(10067)]
+public partial class EventShowDamageFloatingTextData
+{
+    public string damageValue = "";
+    public bool isCure;
+    public Vector2 pos;
+    public bool isHitSucess;
+    public bool isCrit;
+    public short elementEffectType = EnumElementEffectType.noIncreaseAndWeanken;
+    public int skillElementType;
+}

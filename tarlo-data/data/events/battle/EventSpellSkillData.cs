@@ -1,0 +1,15 @@
+using Battle;
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A skill hit on one target.</summary>
+[SysEventData(10082)]
+public partial class EventSpellSkillData
+{
+    [Kept] public int skillEffectType;
+    public DPHResultData? dphResult;
+    public long casterSerialID;
+    public long targetSerialID;
+    public SList<int> specialEffectList = new();
+}

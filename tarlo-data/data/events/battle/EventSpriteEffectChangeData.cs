@@ -1,0 +1,12 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A change of a sprite's effect.</summary>
+[SysEventData(10044)]
+public partial class EventSpriteEffectChangeData
+{
+    public long spriteSerialID;
+    public int changeType;
+    public int changeEffect;
+}

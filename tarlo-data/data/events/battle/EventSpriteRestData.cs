@@ -1,0 +1,13 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A sprite rests.</summary>
+[SysEventData(10091)]
+public partial class EventSpriteRestData
+{
+    public long spriteId;
+    public int stateId;
+    public int duration;
+    public float value;
+}

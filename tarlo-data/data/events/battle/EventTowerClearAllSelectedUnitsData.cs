@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Take every sprite off the current tower placement.</summary>
+[SysEventData(10059)]
+public partial class EventTowerClearAllSelectedUnitsData;

@@ -1,0 +1,11 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Refresh a card's bars.</summary>
+[SysEventData(10087)]
+public partial class EventUpdateItemUnitHpData
+{
+    public long spriteId;
+    public int hp;
+}

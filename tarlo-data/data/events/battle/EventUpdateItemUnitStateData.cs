@@ -1,0 +1,11 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A unit card's operation state.</summary>
+[SysEventData(10078)]
+public partial class EventUpdateItemUnitStateData
+{
+    public long spriteId;
+    public UnitOperateData? operateData;
+}

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A new dispatch grid is generated.</summary>
+[SysEventData(10066)]
+public partial class EventRefreshDispatchAreaData;

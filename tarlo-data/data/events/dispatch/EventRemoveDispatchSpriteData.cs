@@ -1,0 +1,6 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10039)]
+public partial class EventRemoveDispatchSpriteData;

@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10037)]
+public partial class EventShowDispatchRewardResultData
+{
+    public SList<RewardData>? resultList;
+}

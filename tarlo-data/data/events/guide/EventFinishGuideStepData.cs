@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A guide step finished.</summary>
+[SysEventData(10103)]
+public partial class EventFinishGuideStepData;

@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10009)]
+public partial class EventPvpInitBattleData
+{
+    public int type = 1;
+}

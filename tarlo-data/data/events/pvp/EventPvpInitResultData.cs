@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The online-battle service finished initialising.</summary>
+[SysEventData(10030)]
+public partial class EventPvpInitResultData
+{
+    public ResultInfo result;
+}

@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A second player is in the room.</summary>
+[SysEventData(10138)]
+public partial class EventPvpJoinRoomCallbackData
+{
+    public string joinPlayerId = "";
+}

@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10080)]
+public partial class EventPvpPlayerCustomProfileChangeData
+{
+    public string senderId = "";
+}

@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10046, name = "PvpPlayerCustomStatusChange")]
+public partial class EventPvpPlayerCustomStatusChangeData
+{
+    public string senderId = "";
+    public int status;
+}

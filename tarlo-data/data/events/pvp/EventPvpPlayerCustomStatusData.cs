@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10086)]
+public partial class EventPvpPlayerCustomStatusData
+{
+    public int status;
+    public ResultInfo result;
+}

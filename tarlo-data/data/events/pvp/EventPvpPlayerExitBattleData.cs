@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The opponent has left the running battle.</summary>
+[SysEventData(10157)]
+public partial class EventPvpPlayerExitBattleData;

@@ -1,0 +1,11 @@
+using Battle;
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10136)]
+public partial class EventPvpPlayerOperateFinishData
+{
+    public UnitOperateData? operateData;
+    public BattleUnitOnPlayCtrlMsg? operateMsg;
+}

@@ -1,0 +1,6 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10060)]
+public partial class EventPvpReadyData;

@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10013)]
+public partial class EventPvpSpriteData
+{
+    public string senderId = "";
+}

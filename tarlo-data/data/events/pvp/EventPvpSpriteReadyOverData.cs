@@ -1,0 +1,6 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[SysEventData(10045)]
+public partial class EventPvpSpriteReadyOverData;

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The PvP battle starts.</summary>
+[SysEventData(10029)]
+public partial class EventPvpStartBattleData;

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The egg-open board was closed.</summary>
+[SysEventData(10120)]
+public partial class EventHideEggOpenPageData;

@@ -1,0 +1,7 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>The sprite space is full.</summary>
+[SysEventData(10129)]
+public partial class EventSpriteSpaceNotEnoughData;

@@ -1,0 +1,11 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A sound setting changed.</summary>
+[SysEventData(10032)]
+public partial class EventSettingSoundChangeData
+{
+    public int type;
+    public int val;
+}

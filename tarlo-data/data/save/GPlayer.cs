@@ -1,0 +1,33 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>Holder of this game's save.</summary>
+public class GPlayer : Player
+{
+    /// <summary>The whole save; there from the login on.</summary>
+    public static PlayerData data = null!;
+
+    /// <summary>An upgrade has replaced the whole save: the game systems must fill it like a new player's.</summary>
+    public bool needsRegistration { get; set; }
+
+    public override PlayerBaseSaveData? getData() => data;
+
+    public override void setData(PlayerBaseSaveData? data) => GPlayer.data = (PlayerData)data!;
+
+    public override void initNewPlayer() => data = new PlayerData();
+
+    public override object getArchiveInfo() => new GArchiveInfo
+    {
+        times = data.user.cloudSave.saveRestoreTimes,
+        lastSaveUploadTime = data.user.timeData.curServerTime,
+    };
+
+    public override string? getSaveText() => data == null ? null : Json.toText(data);
+
+    public override void loadFromStream(BytesReadStream stream)
+    {
+        if (stream.bytesAvailable() > 0)
+            data = onDencryptData<PlayerData>(stream.readByteArr(stream.bytesAvailable()))!;
+    }
+}

@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class SDLoginData : BaseSaveData
+{
+    public int loginTime;
+}

@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class AchievementInfo
+{
+    public int type;
+    public SafeInt progress;
+}

@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class AdventureBlessingData : BaseSaveData
+{
+    public int elementType;
+    public int blessingID;
+}

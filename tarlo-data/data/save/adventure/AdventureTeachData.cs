@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class AdventureTeachData : BaseSaveData
+{
+    public int id;
+    public bool isLook;
+}

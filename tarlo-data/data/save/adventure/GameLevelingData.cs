@@ -1,0 +1,11 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class GameLevelingData
+{
+    public int placeID;
+    public int size;
+    public long startTime;
+}

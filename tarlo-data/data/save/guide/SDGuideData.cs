@@ -1,0 +1,9 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class SDGuideData : BaseSaveData
+{
+    public SMap<int, GuideGroup> guideGroupDict = new();
+}

@@ -1,0 +1,11 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class RechargeItemData : BaseSaveData
+{
+    public SafeInt keyId;
+    public bool isDouble;
+    public bool isGet;
+}

@@ -1,0 +1,20 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>What the sprite's detail board shows; never saved.</summary>
+public class SpriteDetailData
+{
+    public int spriteCfgId;
+    public int level;
+    public int rare;
+    public TalentData? talentData;
+    /// <summary>By plate shape.</summary>
+    public SMap<int, StoneData>? stoneDict;
+    /// <summary>The shapes of the sprite's stone plate.</summary>
+    public int[]? shapeArr;
+    public AttributePackage? itemPackage;
+    /// <summary>One of <see cref="EnumSpriteDetailOpenType"/>.</summary>
+    public int openType;
+    public int enemyType;
+}

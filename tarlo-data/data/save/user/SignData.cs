@@ -1,0 +1,16 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[JsonRecord]
+public partial class SignData
+{
+    /// <summary>The day of the week-long cycle whose reward comes next.</summary>
+    public SafeInt days = 1;
+    public SafeInt continuousDays;
+    public long signTime;
+    /// <summary>1 when the extra reward for three, five and seven days in a row has been taken.</summary>
+    public int val3;
+    public int val5;
+    public int val7;
+}

@@ -1,0 +1,6 @@
+using TarloEngine;
+
+namespace TarloData;
+
+[DynamicData(EnumDynamicType.battle, unshared = true)]
+public partial class DYBattleData;

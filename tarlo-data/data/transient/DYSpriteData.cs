@@ -1,0 +1,10 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A sprite's computed attributes, kept under its serial id until something changes them.</summary>
+[DynamicData(EnumDynamicType.sprite)]
+public partial class DYSpriteData
+{
+    public SpriteAttrData attrData = new();
+}
