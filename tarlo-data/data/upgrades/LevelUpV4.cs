@@ -11,7 +11,7 @@ public class LevelUpV4 : BaseSaveDataLevelUp
     {
         var fresh = new PlayerData
         {
-            saveDid = "TODO",
+            saveDid = GameC.nativeSdk.getDeviceID(),
             saveUuid = Guid.NewGuid().ToString("N"),
             createTime = DateControl.getTimeMillis().ToString(),
         };
