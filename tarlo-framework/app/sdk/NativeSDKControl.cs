@@ -11,6 +11,7 @@ public class NativeSDKControl
 
     private static readonly ResultData _notInitedResult = new(_notInited, "SDK未初始化");
 
+    private readonly Dictionary<string, string> _cacheDict = new(20);
     private IGameSDK? _gameSDK;
     private ILoginSDK? _loginSDK;
     private IGameMomentSDK? _gameMomentSDK;
@@ -27,6 +28,7 @@ public class NativeSDKControl
         _gameSDK = find<IGameSDK>(plugin, "[NativeSDKControl] 未配置 GameSDK ");
         _loginSDK = find<ILoginSDK>(plugin, "[NativeSDKControl] 未配置 LoginSDK ");
         _gameMomentSDK = find<IGameMomentSDK>(plugin, "[NativeSDKControl] 未配置 GameMomentSD ");
+        BIControl.addHandleDataFunc(onHandleBIData);
     }
 
     private static T? find<T>(Assembly? plugin, string missing) where T : class
@@ -56,6 +58,22 @@ public class NativeSDKControl
     public bool isRootDevice() => _gameSDK?.isRootDevice() ?? false;
 
     // ---- statistics ----
+
+    private void onHandleBIData(BaseBIDynamicData data, Action<string>? completeFunc, Action<string?>? errorFunc)
+    {
+        if (_gameSDK != null)
+        {
+            _cacheDict.Clear();
+            data.onSetParams(_cacheDict);
+            _gameSDK.sendEvent(data.logKey, _cacheDict);
+            completeFunc?.Invoke("ok");
+        }
+        else if (errorFunc != null)
+        {
+            errorFunc("为配置 GameSDK");
+            Ctrl.warnLog("[NativeSDKControl] 没有配置 GameSDK");
+        }
+    }
 
     public void sendEvent(string name, Dictionary<string, string>? attributes) => _gameSDK?.sendEvent(name, attributes);
     public void statRegister(string userId) => _gameSDK?.statRegister(userId);

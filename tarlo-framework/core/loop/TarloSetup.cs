@@ -39,6 +39,7 @@ public static class TarloSetup
         STouchControl.init();
         CameraControl.init();
         Tween.init();
+        BIControl.init();
     }
 
     /// <summary>The reduced start of tools.</summary>
@@ -73,6 +74,7 @@ public static class TarloSetup
         guard(SystemControl.onApplicationQuit);
         guard(() => _exitRun?.Invoke());
         guard(NetControl.dispose);
+        guard(BIControl.dispose);
         guard(() => ThreadControl.dispose());
         guard(SystemControl.dispose);
         _machine!.quit();
