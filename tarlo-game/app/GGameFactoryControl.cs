@@ -1,3 +1,4 @@
+using TarloData;
 using TarloEngine;
 
 namespace TarloGame;
@@ -7,6 +8,9 @@ public class GGameFactoryControl : GameFactoryControl
 {
     public override ConfigControl createConfigControl() => new GConfigControl();
     public override GameMainControl createGameMainControl() => new GGameMainControl();
+    public override ConfigReadData createConfigReadData() => new GConfigReadData();
+    public override Player createPlayer() => new GPlayer();
+    public override DataControl createDataControl() => new GDataControl();
     public override FGUIControl createFGUIControl() => new GFGUIControl();
     public override KeyboardControl createKeyboardControl() => new GKeyboardControl();
     public override GameApp createGameApp() => new GGameApp();

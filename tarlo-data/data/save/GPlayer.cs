@@ -8,9 +8,6 @@ public class GPlayer : Player
     /// <summary>The whole save; there from the login on.</summary>
     public static PlayerData data = null!;
 
-    /// <summary>An upgrade has replaced the whole save: the game systems must fill it like a new player's.</summary>
-    public bool needsRegistration { get; set; }
-
     public override PlayerBaseSaveData? getData() => data;
 
     public override void setData(PlayerBaseSaveData? data) => GPlayer.data = (PlayerData)data!;
@@ -24,6 +21,8 @@ public class GPlayer : Player
     };
 
     public override string? getSaveText() => data == null ? null : Json.toText(data);
+
+    public override bool canRead(byte[] bytes) => readForeign<PlayerData>(bytes) != null;
 
     public override void loadFromStream(BytesReadStream stream)
     {

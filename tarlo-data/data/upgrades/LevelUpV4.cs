@@ -2,7 +2,7 @@ using TarloEngine;
 
 namespace TarloData;
 
-/// <summary>Version 5 begins anew. Of the old save only the number of watched videos stays.</summary>
+/// <summary>Version 5 begins anew. Of the old save only the number of watched videos stays; the login fills the rest like a new player's.</summary>
 public class LevelUpV4 : BaseSaveDataLevelUp
 {
     public int getVersion() => 4;
@@ -17,6 +17,5 @@ public class LevelUpV4 : BaseSaveDataLevelUp
         };
         fresh.user.adData.recordData.totalCount = GPlayer.data.user.adData.recordData.totalCount;
         player.setData(fresh);
-        ((GPlayer)player).needsRegistration = true;
     }
 }

@@ -107,7 +107,7 @@ public class GameOfflineControl
         {
             int version = stream.readInt();
             byte[] body = stream.readByteArr(stream.bytesAvailable());
-            return version <= GameC.config.getDBDataVersion() && GameC.player.onDencryptData<PlayerBaseSaveData>(body) != null;
+            return version <= GameC.config.getDBDataVersion() && GameC.player.canRead(body);
         }
         catch (Exception e)
         {
@@ -232,7 +232,7 @@ public class GameOfflineControl
         var stream = new BytesReadStream(getByteArrayFromBase64SaveData(text));
         var info = new SaveDataInfo<T> { version = stream.readInt() };
         if (!stream.isEmpty())
-            info.data = GameC.player.onDencryptData<T>(stream.readByteArr(stream.bytesAvailable()));
+            info.data = GameC.player.readForeign<T>(stream.readByteArr(stream.bytesAvailable()));
         return info;
     }
 }

@@ -61,6 +61,12 @@ public class Player : SEventRegister
 
     public virtual T? onDencryptData<T>(byte[] bytes) where T : class => Json.read<T>(unpackText(bytes));
 
+    /// <summary>The same for a save that isn't this run's own: its serial numbers leave the counter alone.</summary>
+    public virtual T? readForeign<T>(byte[] bytes) where T : class => Json.readForeign<T>(unpackText(bytes));
+
+    /// <summary>The bytes hold a save that this game can read to its end.</summary>
+    public virtual bool canRead(byte[] bytes) => readForeign<PlayerBaseSaveData>(bytes) != null;
+
     public static byte[] packText(string text)
     {
         byte[] bytes = Encoding.UTF8.GetBytes(text);
