@@ -59,6 +59,8 @@ public class GGameMainControl : GameMainControl
 
     protected override void onInitSDK(Action finish)
     {
+        BIControl.appedUrlParamAction = PlayerReport.addTo;
+        BIControl.appedDictParamAction = PlayerReport.addTo;
         GameC.nativeSdk.initSDK(LocalSetting.config.serverAppId, LocalSetting.channel, new Dictionary<string, string>
         {
             ["quorvaKey"] = LocalSetting.config.keys.analytics,
