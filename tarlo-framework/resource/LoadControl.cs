@@ -17,6 +17,33 @@ public static class LoadControl
 
     private static readonly Dictionary<string, Node> _nodes = [];
 
+    private static readonly List<string> _names = [""];
+    private static readonly Dictionary<string, int> _ids = [];
+
+    /// <summary>The number under which a name is known; −1 for no name.</summary>
+    public static int getResourceIDByName(string? name)
+    {
+        if (string.IsNullOrEmpty(name))
+            return -1;
+        if (!_ids.TryGetValue(name, out int id))
+        {
+            _ids.Add(name, id = _names.Count);
+            _names.Add(name);
+        }
+        return id;
+    }
+
+    public static string getResourceNameByID(int id) => id > 0 ? _names[id] : "";
+
+    /// <summary>Grows whenever all references have become void.</summary>
+    public static int getVersion() => _version;
+
+    private static int _version;
+
+    public static void loadOne(int id, Action? callback, int priority = -1) => loadOne(getResourceNameByID(id), callback, priority);
+    public static void unloadOne(int id) => unloadOne(getResourceNameByID(id));
+    public static Asset? getResource(int id) => getResource(getResourceNameByID(id));
+
     /// <summary>Adds a reference; the callback runs when the resource is there, at once when it already is. A failed load calls back too.</summary>
     public static void loadOne(string? name, Action? callback, int priority = -1)
     {
@@ -90,5 +117,9 @@ public static class LoadControl
     }
 
     /// <summary>Forgets everything, as for a new machine.</summary>
-    public static void clearAllResource() => _nodes.Clear();
+    public static void clearAllResource()
+    {
+        _nodes.Clear();
+        _version++;
+    }
 }

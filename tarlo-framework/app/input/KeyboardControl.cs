@@ -5,15 +5,12 @@ namespace TarloEngine;
 /// <summary>Hands key presses to the game: the back key goes one step back, and listeners hear of all.</summary>
 public class KeyboardControl : SBaseEventRegister<KeyCode>
 {
-    public const int KeyDown = 1;
-    public const int KeyUp = 2;
-
-    public virtual void init() { }
+    public virtual void init() => SKeyboardControl.keyFunc += onSKey;
 
     public void onSKey(KeyCode code, bool down)
     {
         onKey(code, down);
-        dispatch(down ? KeyDown : KeyUp, code);
+        dispatch(down ? KeyEventType.KeyDown : KeyEventType.KeyUp, code);
     }
 
     protected virtual void onKey(KeyCode code, bool down)
@@ -22,5 +19,11 @@ public class KeyboardControl : SBaseEventRegister<KeyCode>
             escDown();
     }
 
-    protected virtual bool escDown() => false;
+    protected virtual bool escDown()
+    {
+        GameC.fgui.doBack();
+        return false;
+    }
+
+    public bool isKeyDown(KeyCode code) => SKeyboardControl.isKeyDown(code);
 }

@@ -5,7 +5,13 @@ namespace TarloEngine;
 /// <summary>Hooks for a game that wants mouse and fingers beside its screens.</summary>
 public class TouchControl
 {
-    public virtual void init() { }
+    public virtual void init()
+    {
+        STouchControl.setMouseFunc(onMouse);
+        STouchControl.setTouchFunc(onTouch);
+        STouchControl.setMouseWheelFunc(onMouseWheel);
+        STouchControl.touchOneFunc += onTouchOne;
+    }
 
     /// <summary>The tables are there.</summary>
     public virtual void initCameraConfig() { }
