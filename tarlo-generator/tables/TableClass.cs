@@ -25,6 +25,7 @@ internal sealed class TableClass
     /// <summary>Kept in an array by id instead of a map.</summary>
     private readonly bool _isArray;
     private readonly bool _hasTextKey;
+    private readonly bool _hasLevels;
 
     public TableClass(INamedTypeSymbol type, AttributeData mark)
     {
@@ -32,6 +33,7 @@ internal sealed class TableClass
         id = mark.ConstructorArguments[0].Value as int? ?? 0;
         isSingleRow = mark.AttributeClass?.Name == "SingleRowAttribute";
         _isArray = !isSingleRow && mark.ConstructorArguments[1].Value is 1;
+        _hasLevels = !isSingleRow && mark.ConstructorArguments[1].Value is 2;
         _fields = type.GetMembers().OfType<IFieldSymbol>().Where(field => !field.IsStatic && !field.IsConst && field.DeclaredAccessibility == Accessibility.Public).ToArray();
         _forms = _fields.Select(field => new RecordField(field, type.Name)).ToArray();
         _hasTextKey = !isSingleRow && _fields.Length > 0 && _fields[0].Type.SpecialType == SpecialType.System_String;
@@ -119,10 +121,11 @@ internal sealed class TableClass
     {
         string key = _hasTextKey ? "string key" : _isArray ? "int id" : "int key";
         string get = _isArray ? "_dic != null && id >= 0 && id < _dic.Length ? _dic[id] : null" : "_dic?.get(key)";
+        string maxLevel = !_hasLevels ? "" : "\n    /// <summary>The highest level that has a row.</summary>\n    public static int getMaxLevel() => TableReader.getMaxLevel(_dic);\n";
         return $$"""
 
                 private static {{holder}}? _dic;
-
+            {{maxLevel}}
                 /// <summary>The row with that key; null when there is none.</summary>
                 public static {{className}}? getG({{key}}) => {{get}};
 

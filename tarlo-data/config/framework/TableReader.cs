@@ -63,6 +63,9 @@ public static class TableReader
             row?.refresh();
     }
 
+    /// <summary>The last level of a table without gaps that begins at level 0 or 1.</summary>
+    public static int getMaxLevel<T>(IntObjectMap<T>? levels) => levels == null ? 0 : levels.contains(0) ? levels.size() - 1 : levels.size();
+
     public static void merge<T>(IntObjectMap<T> into, IntObjectMap<T> rows) => into.putAll(rows);
 
     public static void merge<T>(SMap<string, T> into, SMap<string, T> rows) => into.putAll(rows);

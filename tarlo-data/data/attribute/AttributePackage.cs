@@ -77,6 +77,9 @@ public sealed class AttributePackage
     /// <summary>Takes over the attribute table; called once, before any package is used.</summary>
     public static void initConfig() => _links = new AttributeLinks(GAttributeConfig.getGDic() ?? []);
 
+    /// <summary>The attribute acts through others of the same unit.</summary>
+    public static bool raisesOthers(int type) => _links.own[type].Length > 0;
+
     /// <summary>The value in use.</summary>
     public float this[int type] => _values[type].value;
 

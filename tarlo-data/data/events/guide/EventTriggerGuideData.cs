@@ -34,4 +34,10 @@ public partial class EventTriggerGuideData
         (data.guideID, data.touch, data.highLightPoint) = (guideID, touch, highLightPoint);
         return data;
     }
+
+    protected override void onStartDispatch()
+    {
+        base.onStartDispatch();
+        BIGGuideData.create(guideID.ToString(), "开始").sendAndDispose();
+    }
 }

@@ -1,0 +1,19 @@
+using TarloEngine;
+
+namespace TarloData;
+
+/// <summary>A video starts.</summary>
+[BIData(EnumBI.adStart)]
+public partial class BIAdStartData
+{
+    public string userId = "";
+    public int adType;
+    public string adName = "";
+
+    public static BIAdStartData create(int adType)
+    {
+        var data = create();
+        (data.userId, data.adType, data.adName) = (GPlayer.data.saveDid, adType, GAdvertTypeConfig.getG(adType)?.name ?? "");
+        return data;
+    }
+}

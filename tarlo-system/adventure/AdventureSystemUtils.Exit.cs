@@ -1,0 +1,82 @@
+namespace TarloSystem;
+
+// The run's bag, and its end.
+public static partial class AdventureSystemUtils
+{
+    /// <summary>Runs there aren't reported.</summary>
+    private const int _unreportedPlace = 999;
+
+    private static readonly string[] _sizeNames = ["", "小", "中", "大"];
+
+    public static SMap<long, RewardData> getAdventureBagDict() => save.curAreaBattleData.adventureBagDict;
+
+    public static SList<RewardData> getAdventureBagList() => getAdventureBagDict()?.getValueList() ?? [];
+
+    public static RewardData? getAdventureBagDataByRewardId(int rewardId, int rewardType)
+    {
+        foreach (RewardData reward in getAdventureBagDict())
+            if (reward.resID == rewardId && reward.rewardType == rewardType)
+                return reward;
+        return null;
+    }
+
+    /// <summary>Ends a run. The bag is the player's whether the run was won or lost; only a won one makes the area grow.</summary>
+    public static void onExitAdventure(bool result)
+    {
+        AreaBattleData run = save.curAreaBattleData;
+        if (GAdventurePlaceConfig.getG(run.placeID) is not { } place || getAdventureAreaData(place.area) is not { } area)
+            return;
+        EventAddAdvExpData.create(getAdventureExp(result)).dispatch();
+        if (result)
+        {
+            area.exp += getAdventureAreaExp();
+            updateAdventureAreaLevel(area, AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer());
+            save.advNum++;
+        }
+        grantBag();
+        foreach (AdventureRoomData room in run.adventureRoomList)
+            if (room.state != EnumAdventureRoomState.none)
+                foreach (int monster in room.monsterInfo?.monsterIDs ?? [])
+                    if (!area.advSpriteIdList.contains(monster))
+                        area.advSpriteIdList.add(monster);
+        initAdventurePlaceData();
+        run.resetRunTimeDataByNormalMode();
+        if (save.firstWin || !result)
+            return;
+        save.firstWin = true;
+        EventRefreshAdventureGameLevelingData.create().dispatch();
+    }
+
+    public static void onGuideModeExitAdventure()
+    {
+        EventAddAdvExpData.create(GConstant.guideAdventureExp).dispatch();
+        grantBag();
+        initFirstAdventurePlaceData();
+        save.curAreaBattleData.resetRunTimeDataByGuideMode();
+    }
+
+    private static void grantBag()
+    {
+        SList<RewardData> rewards = getAdventureBagList();
+        if (!rewards.isEmpty())
+            UserSystemUtils.sendReward(rewards);
+    }
+
+    /// <summary>Reports the run with a word on how it stands.</summary>
+    public static void sendAdventureBIData(string state)
+    {
+        AreaBattleData run = save.curAreaBattleData;
+        if (run.placeID is 0 or _unreportedPlace)
+            return;
+        int area = GAdventurePlaceConfig.getG(run.placeID)?.area ?? 0;
+        int size = save.placeData.get(run.placeID)?.placeSize ?? 0;
+        string names = "";
+        foreach (long id in run.adventureSpriteSerialIdList)
+            names += GSpriteInfoConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(id)?.spriteCfgId ?? 0)?.name + ",";
+        int passed = 0;
+        while (passed < run.adventureRoomList.size() && run.adventureRoomList[passed].state == EnumAdventureRoomState.pass)
+            passed++;
+        string sizeName = size < _sizeNames.Length ? _sizeNames[size] : "";
+        BIAdventureData.create(area, getAdventureAreaData(area)?.level ?? 0, run.placeID, sizeName, names, passed, state).sendAndDispose();
+    }
+}

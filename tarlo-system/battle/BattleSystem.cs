@@ -1,0 +1,32 @@
+namespace TarloSystem;
+
+/// <summary>Between adventures and battles: what a restart finds, and what a blessing does.</summary>
+public partial class BattleSystem : BaseSystem<SDBattleData>
+{
+    private const int _tutorialBattle = 9, _afterTutorialBattle = 10;
+
+    /// <summary>A tower run isn't resumed after a restart, and a broken-off tutorial battle begins anew.</summary>
+    public override void onInitSystem()
+    {
+        base.onInitSystem();
+        if (BattleSystemUtils.isTowerMode())
+        {
+            BattleSystemUtils.resetBattleMode();
+            TowerBattleSystemDataHandle.resetTowerData();
+        }
+        if (GuideSystemUtils.isFinishedByGroupID(_tutorialBattle) && !GuideSystemUtils.isFinishedByGroupID(_afterTutorialBattle))
+        {
+            GPlayer.data.adventure.curAreaBattleData?.resetRunTimeDataByGuideMode();
+            // The loading screen would look for this run's room.
+            if (BattleSystemUtils.battleMode == EnumBattleModeType.normal)
+                BattleSystemUtils.resetBattleMode();
+        }
+    }
+
+    [BindSysEvent]
+    private void onAddAdventureBlessingEvent(EventAddAdventureBlessingData evt)
+    {
+        if (evt.blessingData != null)
+            BattleSystemUtils.claimBlessingData(evt.blessingData);
+    }
+}

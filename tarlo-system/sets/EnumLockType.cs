@@ -1,0 +1,7 @@
+namespace TarloSystem;
+
+/// <summary>What opens a function of the game.</summary>
+public static class EnumLockType
+{
+    public const int adventureLevel = 1;
+}
