@@ -53,7 +53,10 @@ public class GameApp : App
         GameC.scene.init();
         GameC.nativeSdk.init();
         if (TarloSetting.isUseFGUI)
+        {
             GameC.fgui.init();
+            StartPanel.sendBack();
+        }
         GameC.offline.init();
         GameC.sys.init();
         GameC.ad.init();

@@ -99,6 +99,7 @@ public class MainLoginControl
     {
         if (TarloSetup.getRoot().find(CommonSetting.uiLogoName) is { } logo)
             logo.active = shown;
+        StartPanel.showLogo(shown);
     }
 
     protected virtual void stepLoadSetting()

@@ -13,6 +13,7 @@ public static class StartPanel
     private const string _font = "fonts/vaultkin-main.otf";
 
     private static Component? _panel;
+    private static bool _isLogoShown;
 
     /// <summary>Shows a text with one or two buttons. A tap on either hides the buttons and runs its action.</summary>
     public static void show(string text, string firstTitle = "", Action? first = null, string secondTitle = "", Action? second = null)
@@ -22,6 +23,7 @@ public static class StartPanel
             Machine.current.console.line(text);
             return;
         }
+        Stage.root.setChildIndex(panel, Stage.root.numChildren - 1);
         panel.getChild("message")!.text = text;
         setButton(panel, "first", firstTitle, first);
         setButton(panel, "second", secondTitle, second);
@@ -40,10 +42,31 @@ public static class StartPanel
         ((ProgressBar)panel.getChild("progress")!).value = share;
     }
 
+    /// <summary>Takes the message away; the logo stays while it is wanted.</summary>
     public static void hide()
     {
+        if (_isLogoShown)
+        {
+            show("");
+            sendBack();
+            return;
+        }
         _panel?.Dispose();
         _panel = null;
+    }
+
+    /// <summary>Shows the logo alone, behind all else, until it is hidden.</summary>
+    public static void showLogo(bool isShown)
+    {
+        _isLogoShown = isShown;
+        hide();
+    }
+
+    /// <summary>Lets the game's screens stand before the logo.</summary>
+    public static void sendBack()
+    {
+        if (_panel is { isDisposed: false } && _panel.parent == Stage.root)
+            Stage.root.setChildIndex(_panel, 0);
     }
 
     private static void setButton(Component panel, string name, string title, Action? action)
@@ -60,7 +83,7 @@ public static class StartPanel
     /// <summary>The panel on top of the stage; null when its own files are the broken ones.</summary>
     private static Component? open()
     {
-        if (_panel is { isDisposed: false, parent: not null })
+        if (_panel is { isDisposed: false } && _panel.parent == Stage.root)
             return _panel;
         string folder = Machine.current.folders.package + "/";
         try

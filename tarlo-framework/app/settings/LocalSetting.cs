@@ -67,7 +67,6 @@ public static class LocalSetting
     {
         TarloGlobal.biUrlPath = config.biURL;
         TarloGlobal.cdnSourcePath = TarloSetting.isRelease ? config.cdnURL : MainApp.localCdnPath;
-        if (config.tsUrl.Length > 0)
-            TarloGlobal.timeUrlPath = config.tsUrl;
+        TarloGlobal.timeUrlPath = config.tsUrl;
     }
 }

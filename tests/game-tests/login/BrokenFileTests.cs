@@ -1,0 +1,185 @@
+using TarloData;
+using TarloEngine;
+
+namespace Tarlo.GameTests.Login;
+
+/// <summary>The game starts or says why not, whatever it finds on disk.</summary>
+public sealed class BrokenFileTests : IDisposable
+{
+    private static readonly byte[] _rubbish = [0x46, 1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("broken").FullName;
+
+    private string data => _folder + "/data";
+    private string save => data + "/player_3/offlinePlayer.bin";
+    private string restored => data + "/new_player_3/offlinePlayer.bin";
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    // ---- shipped files ----
+
+    private string packageWith(string file, byte[] bytes)
+    {
+        string package = _folder + "/package";
+        foreach (string source in Directory.GetFiles(RunningGame.packed, "*", SearchOption.AllDirectories))
+        {
+            string name = Path.GetRelativePath(RunningGame.packed, source).Replace('\\', '/');
+            if (name.Contains('/') && !name.Contains("Start") && !name.StartsWith("fonts"))
+                continue;
+            string target = Path.Combine(package, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(source, target);
+        }
+        write(package + "/" + file, bytes);
+        return package;
+    }
+
+    private static void write(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, bytes);
+    }
+
+    [Fact]
+    public void BrokenSettingsLeaveTheDefaults()
+    {
+        using var game = new RunningGame(data, packageWith("setting.json", _rubbish));
+        game.enter();
+        Assert.Equal("0.0.0", LocalSetting.config.gameVersion);
+    }
+
+    [Fact]
+    public void BrokenTablesEndTheStartWithAText()
+    {
+        using var game = new RunningGame(data, packageWith("config.bin", _rubbish));
+        Assert.Equal("加载配置出错，请重新安装游戏", game.waitForText());
+        Toolkit.Hand.tap("StartPanel/first");
+        game.waitFor(() => game.host.machine.ended);
+        Assert.False(File.Exists(save));
+    }
+
+    [Fact]
+    public void ABrokenLocalSaveIsReplaced()
+    {
+        write(data + "/localSave.bin", _rubbish);
+        using var game = new RunningGame(data);
+        game.enter();
+    }
+
+    // ---- the player's save ----
+
+    /// <summary>A save of this device; its number of watched videos tells it from others.</summary>
+    private byte[] makeSave(int mark)
+    {
+        using (var game = new RunningGame(data))
+        {
+            game.enter();
+            GPlayer.data.user.adData.recordData.totalCount = mark;
+        }
+        byte[] bytes = File.ReadAllBytes(save);
+        File.Delete(save);
+        return bytes;
+    }
+
+    private void startsWith(int mark, bool isNew)
+    {
+        using var game = new RunningGame(data);
+        game.enter();
+        Assert.Equal((mark, isNew), (GPlayer.data.user.adData.recordData.totalCount, GameOfflineControl.isNewPlayer));
+    }
+
+    private void isRefused(string text, byte[] bytes)
+    {
+        using (var game = new RunningGame(data))
+        {
+            game.waitFor(() => game.sees("did:"));
+            Assert.Contains(text, game.message);
+            Assert.False(game.isRunning);
+            game.host.run(5000);
+        }
+        Assert.Equal(bytes, File.ReadAllBytes(save));
+    }
+
+    [Fact]
+    public void NothingOnDiskMakesANewPlayer() => startsWith(0, true);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWholeUnfinishedWriteIsTheSave(bool hasEmptyFile)
+    {
+        write(save + ".tmp", makeSave(5));
+        if (hasEmptyFile)
+            write(save, []);
+        startsWith(5, false);
+    }
+
+    [Fact]
+    public void AHalfUnfinishedWriteIsPutAside()
+    {
+        byte[] half = makeSave(5)[..200];
+        write(save + ".tmp", half);
+        startsWith(0, true);
+        Assert.Equal(half, File.ReadAllBytes(save + ".tmp.bad"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AFileWithoutASaveIsPutAside(int length)
+    {
+        byte[] stump = makeSave(5)[..length];
+        write(save, stump);
+        startsWith(0, true);
+        Assert.Equal(stump, File.ReadAllBytes(save + ".bad"));
+    }
+
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(0.99)]
+    public void ASaveThatCannotBeReadIsRefusedAndStays(double share)
+    {
+        byte[] bytes = makeSave(5);
+        bytes = bytes[..(int)(bytes.Length * share)];
+        write(save, bytes);
+        isRefused("存档读取错误", bytes);
+    }
+
+    [Fact]
+    public void ANewerSaveIsRefusedAndStays()
+    {
+        byte[] bytes = makeSave(5);
+        bytes[0]++;
+        write(save, bytes);
+        isRefused("客户端版本低于存档要求版本", bytes);
+    }
+
+    [Fact]
+    public void ASaveOfAnotherDeviceIsRefused()
+    {
+        byte[] bytes = makeSave(5);
+        File.Delete(data + "/preferences.json");
+        write(save, bytes);
+        isRefused("存档读取错误", bytes);
+    }
+
+    [Fact]
+    public void ARestoredSaveTakesTheRealOnesPlace()
+    {
+        byte[] other = makeSave(5);
+        write(save, makeSave(6));
+        write(restored, other);
+        startsWith(5, false);
+        Assert.False(File.Exists(restored));
+    }
+
+    [Fact]
+    public void ABrokenRestoredSaveIsPutAside()
+    {
+        byte[] half = makeSave(5)[..300];
+        write(save, makeSave(6));
+        write(restored, half);
+        startsWith(6, false);
+        Assert.Equal(half, File.ReadAllBytes(restored + ".bad"));
+    }
+}

@@ -1,0 +1,59 @@
+using Tarlo.Toolkit;
+using TarloData;
+using TarloEngine;
+
+namespace Tarlo.GameTests.Login;
+
+public sealed class LoginTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("login").FullName;
+
+    private string save => _data + "/player_3/offlinePlayer.bin";
+
+    public void Dispose() => Directory.Delete(_data, true);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheGameStartsWithItsServiceAndWithout(bool hasService)
+    {
+        string uuid;
+        using (var first = new RunningGame(_data, ownService: hasService))
+        {
+            Assert.Contains("用户协议", first.waitForText());
+            Assert.False(first.isRunning);
+            first.enter();
+            Assert.Empty(first.errors);
+            uuid = GPlayer.data.saveUuid;
+            Assert.NotEmpty(uuid);
+            first.host.frame();
+            // What the last frame changes is kept too.
+            GPlayer.data.user.adData.recordData.totalCount = 77;
+            MainC.audio.musicVolume = 0.25f;
+        }
+        Assert.Equal(0x46, File.ReadAllBytes(save)[0]);
+
+        using var second = new RunningGame(_data, ownService: hasService);
+        second.waitFor(() =>
+        {
+            Assert.False(second.sees("用户协议"));
+            return second.isRunning;
+        });
+        Assert.Equal((uuid, 77, 0.25f), (GPlayer.data.saveUuid, GPlayer.data.user.adData.recordData.totalCount, MainC.audio.musicVolume));
+        Assert.Empty(second.errors);
+    }
+
+    [Fact]
+    public void WhoDeclinesTheAgreementLeavesAndIsAskedAgain()
+    {
+        using (var first = new RunningGame(_data))
+        {
+            first.waitForText();
+            Hand.tap("StartPanel/second");
+            first.waitFor(() => first.host.machine.ended);
+            Assert.False(first.isRunning);
+        }
+        using var second = new RunningGame(_data);
+        Assert.Contains("用户协议", second.waitForText());
+    }
+}

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using Tarlo.Host;
+using Tarlo.Packer;
+using Tarlo.Service.Host;
+using Tarlo.Toolkit;
+using Tarlo.Tests;
+using TarloEngine;
+using TarloGame;
+
+namespace Tarlo.GameTests.Login;
+
+/// <summary>The whole game without a window, from the launcher on.</summary>
+public sealed class RunningGame : IDisposable
+{
+    /// <summary>What the build has packed.</summary>
+    public static readonly string packed = Path.Combine(ContentTree.findRoot(AppContext.BaseDirectory)!, "build", "staging");
+
+    private const int _patience = 4_000;
+
+    public readonly HeadlessMachine host;
+    public readonly LogCapture log;
+
+    /// <summary>The game has come to its first screen.</summary>
+    public bool isRunning { get; private set; }
+
+    public RunningGame(string data, string? package = null, string? service = null, bool ownService = false, Action<Facts>? change = null)
+    {
+        package ??= packed;
+        var facts = new Facts();
+        change?.Invoke(facts);
+        // Behind the service's real clock, which the frames here would overtake.
+        host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null));
+        StageDriver.attach(host.machine);
+        Font.unregistAll();
+        LocalSetting.config = new LocalSettingData();
+        TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
+        GGameMainControl.showLoading = shown =>
+        {
+            isRunning = true;
+            shown(true);
+        };
+        new GMainApp
+        {
+            serviceAddress = service,
+            localService = ownService ? new LocalService(data + "/service", null, package + "/setting.json") : null,
+        }.start(host.machine.scene.loadStartScene());
+        log = new LogCapture();
+    }
+
+    /// <summary>Error lines, without those that the frames' hurried clock causes.</summary>
+    public IEnumerable<string> errors => log.errors.Where(line => !line.Contains("获取到了比记录时间更早的时间"));
+
+    /// <summary>Answers the agreement if it is asked for, and waits for the first screen.</summary>
+    public RunningGame enter()
+    {
+        waitFor(() => isRunning || sees("用户协议"));
+        if (!isRunning)
+            Hand.tap("StartPanel/first");
+        waitFor(() => isRunning);
+        return this;
+    }
+
+    /// <summary>Waits until the panel says something, and answers its text.</summary>
+    public string waitForText()
+    {
+        waitFor(() => message.Length > 0);
+        return message;
+    }
+
+    public string message => Hand.sees("StartPanel") ? Hand.read("StartPanel/message") : "";
+
+    public bool sees(string text) => message.Contains(text);
+
+    /// <summary>Frames, with a little real time between them for requests and files under way.</summary>
+    public void waitFor(Func<bool> condition)
+    {
+        var watch = Stopwatch.StartNew();
+        while (!condition())
+        {
+            Assert.True(watch.ElapsedMilliseconds < _patience, "it never came; panel: \"" + message + "\" errors: " + string.Join('\n', log.errors.TakeLast(5)));
+            host.frame();
+            Thread.Sleep(1);
+        }
+    }
+
+    public void Dispose()
+    {
+        host.Dispose();
+        log.Dispose();
+        GameC.app = null!;
+        TarloSetting.isEditor = false;
+    }
+}
