@@ -253,7 +253,7 @@ public class AudioControl
     {
         if (id <= 0 || !_soundSwitch)
             return;
-        long now = DateControl.getTimeMillis();
+        long now = DateControl.getCurrentTimeMillis();
         if (_recordPlayingSoundDict.contains(id) && now - _recordPlayingSoundDict.get(id) <= _sameSoundTime)
             return;
         _recordPlayingSoundDict.put(id, now);

@@ -47,8 +47,8 @@ public sealed class RunningGame : IDisposable
         log = new LogCapture();
     }
 
-    /// <summary>Error lines, without those that the frames' hurried clock causes.</summary>
-    public IEnumerable<string> errors => log.errors.Where(line => !line.Contains("获取到了比记录时间更早的时间"));
+    /// <summary>Error lines, without those that the frames' hurried clock and a missing service cause.</summary>
+    public IEnumerable<string> errors => log.errors.Where(line => !line.Contains("获取到了比记录时间更早的时间") && !line.Contains("not a web address"));
 
     /// <summary>Answers the agreement if it is asked for, and waits for the first screen.</summary>
     public RunningGame enter()

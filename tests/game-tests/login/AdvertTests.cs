@@ -1,0 +1,95 @@
+using Tarlo.Toolkit;
+using TarloData;
+using TarloEngine;
+
+namespace Tarlo.GameTests.Login;
+
+public sealed class AdvertTests : IDisposable
+{
+    private const int _adPoint = 1;
+    private const int _freeScroll = 120001;
+
+    private readonly string _data = Directory.CreateTempSubdirectory("advert").FullName;
+    private readonly RunningGame _game;
+    private readonly List<string> _answers = [];
+
+    public AdvertTests()
+    {
+        _game = new RunningGame(_data).enter();
+        save.recordDayCount.clear();
+    }
+
+    private static ADData save => GPlayer.data.user.adData;
+    private static int limit => GAdvertTypeConfig.getG(_adPoint)!.dayCount;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    private void play() => GameC.ad.showAd(_adPoint, () => _answers.Add("paid"), result => _answers.Add(result.code + " " + result.message));
+
+    [Fact]
+    public void AVideoSeenToItsEndPaysOnce()
+    {
+        play();
+        Assert.Contains("5 秒", _game.message);
+        _game.host.run(4000);
+        Assert.Empty(_answers);
+        _game.host.run(1500);
+        Hand.tap("StartPanel/first");
+        _game.host.run(10_000);
+        Assert.Equal(["paid"], _answers);
+        Assert.Equal((1, 1, limit - 1), (save.recordDayCount.get(_adPoint), save.recordData.totalCount, GameC.ad.haveTimes(_adPoint)));
+        Assert.Equal("", _game.message);
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void AVideoClosedEarlyPaysNothing()
+    {
+        play();
+        _game.host.run(2000);
+        Hand.tap("StartPanel/first");
+        _game.host.run(10_000);
+        Assert.Equal(["-2 观看完整广告才可获得奖励"], _answers);
+        Assert.Equal(0, save.recordDayCount.get(_adPoint));
+    }
+
+    [Fact]
+    public void AVideoLeftForTheBackgroundHasEnded()
+    {
+        play();
+        _game.host.machine.setPaused(true);
+        _game.host.machine.setPaused(false);
+        _game.host.run(10_000);
+        Assert.Equal(["-5 进入后台"], _answers);
+        play();
+        Assert.Contains("5 秒", _game.message);
+    }
+
+    [Fact]
+    public void TheDayHasALimitAndAPointMustExist()
+    {
+        save.recordDayCount.put(_adPoint, limit);
+        play();
+        GameC.ad.showAd(9999, () => _answers.Add("paid"), result => _answers.Add(result.message));
+        Assert.Equal(["-1 今日播放次数已用尽", "未配置指定广告位"], _answers);
+    }
+
+    [Fact]
+    public void WhoNeedsNoVideoPaysNoScroll()
+    {
+        save.isFreeAd = true;
+        GPlayer.data.bag.resDict.add(_freeScroll, new ResData(_freeScroll, 2, 0));
+        int used = 0;
+        GameC.sys.addListener(10150, () => used++);
+        play();
+        Assert.Equal((1, 0, -1), (_answers.Count, used, GameC.ad.haveTimes(_adPoint)));
+        save.isFreeAd = false;
+        play();
+        Assert.Equal(["paid", "paid"], _answers);
+        Assert.Equal(1, used);
+    }
+}

@@ -1,0 +1,80 @@
+using Tarlo.Service.Host;
+using Tarlo.Toolkit;
+using TarloData;
+using TarloEngine;
+
+namespace Tarlo.GameTests.Login;
+
+/// <summary>Two players' folders, one person, one service.</summary>
+public sealed class CloudSaveTests : IAsyncLifetime
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("cloud").FullName;
+    private OnlineService _service = null!;
+    private string? _answer;
+
+    public async Task InitializeAsync() => _service = await OnlineService.startAsync(new ServiceOptions
+    {
+        dataFolder = _folder + "/service",
+        keys = ServiceKeys.read(RunningGame.packed + "/setting.json"),
+    });
+
+    public async Task DisposeAsync()
+    {
+        await _service.DisposeAsync();
+        Directory.Delete(_folder, true);
+    }
+
+    private RunningGame start(string player) => new RunningGame(_folder + "/" + player, service: _service.address).enter();
+
+    private void bind(RunningGame game)
+    {
+        _answer = null;
+        GameC.cloudSave.bindAccount<GArchiveInfo>(() => _answer = "done", error => _answer = error ?? "error");
+        game.waitFor(() => game.sees("登录") || _answer != null);
+        if (_answer == null)
+            Hand.tap("StartPanel/first");
+        game.waitFor(() => _answer != null);
+    }
+
+    [Fact]
+    public void ASaveMovesToAnotherFolderWithItsAccount()
+    {
+        string account, uuid;
+        using (RunningGame first = start("a"))
+        {
+            GPlayer.data.user.adData.recordData.totalCount = 77;
+            bind(first);
+            Assert.Equal("done", _answer);
+            Assert.True(GameC.cloudSave.isBindAccount());
+            (account, uuid) = (GPlayer.data.syncData.nativeUser!.openID!, GPlayer.data.saveUuid);
+            Assert.Empty(first.errors);
+        }
+
+        using (RunningGame second = start("b"))
+        {
+            File.Copy(_folder + "/a/account.json", _folder + "/b/account.json");
+            Assert.NotEqual(uuid, GPlayer.data.saveUuid);
+            bind(second);
+            Assert.Equal("绑定失败，当前账号已有存档", _answer);
+            Assert.False(GameC.cloudSave.isBindAccount());
+
+            GameC.cloudSave.restoreCloudSave<PlayerData, GArchiveInfo>(account, null, exit => exit(), error => Assert.Fail(error));
+            second.waitFor(() => second.host.machine.ended);
+        }
+
+        using RunningGame third = start("b");
+        Assert.Equal((uuid, 77), (GPlayer.data.saveUuid, GPlayer.data.user.adData.recordData.totalCount));
+        Assert.Equal(account, GPlayer.data.syncData.nativeUser!.openID);
+        Assert.Empty(third.errors);
+    }
+
+    [Fact]
+    public async Task ASilentServiceBindsNothing()
+    {
+        using RunningGame game = start("a");
+        await _service.DisposeAsync();
+        bind(game);
+        Assert.NotEqual("done", _answer);
+        Assert.False(GameC.cloudSave.isBindAccount());
+    }
+}
