@@ -5,7 +5,8 @@ namespace TarloData;
 /// <summary>What the battle screen may ask of a unit.</summary>
 public interface IBattleUnit
 {
-    DYBattleUnitData getDyUnitData();
+    /// <summary>Null once the unit is gone.</summary>
+    DYBattleUnitData? getDyUnitData();
     long getSerialID();
     bool isComa();
     float getAdventureMaxHp();

@@ -27,6 +27,9 @@ public class SList<V> : ArrayList<V>, ISList, ISList<V>
         _size = 0;
     }
 
+    /// <summary>For initialisers.</summary>
+    public void Add(V v) => add(v);
+
     public V getLast() => _size == 0 ? default! : _values[_size - 1];
 
     /// <summary>Removes and answers the first element.</summary>

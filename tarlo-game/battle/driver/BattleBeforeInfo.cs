@@ -1,0 +1,27 @@
+namespace Battle;
+
+/// <summary>How a battle begins.</summary>
+public sealed class BattleBeforeInfo
+{
+    /// <summary>The side that acts ahead of the other in the first round.</summary>
+    public int sneakFaction;
+    /// <summary>Abilities that every monster gets.</summary>
+    public readonly SList<int> monsterAddOnAbilityList = new();
+
+    public static BattleBeforeInfo generateBeforeInfoByBattleType()
+    {
+        var info = new BattleBeforeInfo();
+        if (BattleSystemUtils.battleMode != EnumBattleModeType.normal)
+            return info;
+        int ability = AdventureSystemUtils.getAddOnAbilityByPlaceID();
+        if (ability > 0)
+            info.monsterAddOnAbilityList.add(ability);
+        info.sneakFaction = AdventureSystemUtils.getCurRoomData()?.battleType switch
+        {
+            EnumBattleType.surpriseBattle => EnumUnitFaction.monster,
+            EnumBattleType.sneakBattle => EnumUnitFaction.player,
+            _ => EnumUnitFaction.none,
+        };
+        return info;
+    }
+}

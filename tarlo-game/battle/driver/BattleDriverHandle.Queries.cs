@@ -1,0 +1,100 @@
+namespace Battle;
+
+// Questions about the battle. Lists are new ones and keep the battle's order.
+public static partial class BattleDriverHandle
+{
+    private const int _rows = 3;
+    private const int _duelTeam = 6;
+
+    /// <summary>The saved mode, also without a battle.</summary>
+    public static int getCurMode() => BattleSystemUtils.battleMode;
+
+    /// <summary>The round that is played, from 0.</summary>
+    public static int getCurrentRound() => _battleDriver?.turnMgr.round ?? 0;
+
+    public static TurnQueueManager getTurnQueueManager() => _battleDriver!.turnMgr;
+
+    // ---- units ----
+
+    public static BattleUnit? getBattleUnitBySerialID(long serialID)
+    {
+        if (_battleDriver != null)
+            foreach (BattleUnit unit in _battleDriver.units)
+                if (unit.serialID == serialID)
+                    return unit;
+        return null;
+    }
+
+    public static void foreachUnits(Action<BattleUnit> func) => _battleDriver!.units.forEach(func);
+
+    private static SList<BattleUnit> filter(SList<BattleUnit> units, Func<BattleUnit, bool> isWanted)
+    {
+        var found = new SList<BattleUnit>(units.size());
+        foreach (BattleUnit unit in units)
+            if (isWanted(unit))
+                found.add(unit);
+        return found;
+    }
+
+    public static SList<BattleUnit> getStillAliveUnits(SList<BattleUnit> units) => filter(units, static unit => unit.isAlive);
+
+    public static SList<BattleUnit> getStillAliveUnitsWithFaction(int faction) => filter(_battleDriver!.units, unit => unit.isAlive && unit.dyUnitData.faction == faction);
+
+    public static SList<long> getStillAliveUnitSerialIDsWithFaction(int faction) => idsOf(getStillAliveUnitsWithFaction(faction));
+
+    public static SList<BattleUnit> getAliveUnitByFactionAndRowNum(int faction, int rowNum) =>
+        filter(_battleDriver!.units, unit => unit.isAlive && unit.dyUnitData.faction == faction && unit.dyUnitData.rowNum == rowNum);
+
+    public static SList<BattleUnit> getStillAliveUnitsByFactionAndRows(int faction, SList<int> rows) =>
+        filter(_battleDriver!.units, unit => unit.isAlive && unit.dyUnitData.faction == faction && rows.contains(unit.dyUnitData.rowNum));
+
+    internal static SList<long> idsOf(SList<BattleUnit> units)
+    {
+        var ids = new SList<long>(units.size());
+        foreach (BattleUnit unit in units)
+            ids.add(unit.serialID);
+        return ids;
+    }
+
+    /// <summary>Whether someone stands there.</summary>
+    public static bool hasAliveUnit(int faction, int rowNum)
+    {
+        foreach (BattleUnit unit in _battleDriver!.units)
+            if (unit.isAlive && unit.dyUnitData.faction == faction && unit.dyUnitData.rowNum == rowNum)
+                return true;
+        return false;
+    }
+
+    /// <summary>How many of a side can still act. A unit that is knocked out can't.</summary>
+    public static int countActing(SList<BattleUnit> units, int faction)
+    {
+        int count = 0;
+        foreach (BattleUnit unit in units)
+            if (unit.isAction && unit.dyUnitData.faction == faction)
+                count++;
+        return count;
+    }
+
+    // ---- duels ----
+
+    private static PvPBattleUnitCtrl? getRoster(int faction) => (_battleDriver?.modeAdapter as PvPModeAdapter)?.getRoster(faction);
+
+    /// <summary>The sprites of a side that haven't come in yet.</summary>
+    public static int getRemainSpriteCountInBattle(int faction) => getRoster(faction) is { } roster ? _duelTeam - roster.currIndex : 0;
+
+    /// <summary>The sprite came in at the end of this round.</summary>
+    public static bool isCurrRoundSupplyBattleUnit(int faction, long vimSerialID) => getRoster(faction)?.isSupply(vimSerialID) == true;
+
+    // ---- before an adventure ----
+
+    /// <summary>The skills of the chosen team reach every row.</summary>
+    public static bool isUnitSkillFullAllRows()
+    {
+        var rows = new HashSet<int>();
+        foreach (long id in GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList)
+            if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite)
+                foreach (int skill in GSpriteInfoConfig.getG(sprite.spriteCfgId)!.skillArr)
+                    rows.UnionWith(SkillHandle.getSkillTargetRowNumWithOutTarget(skill));
+        return rows.Count == _rows;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Battle;
+
+/// <summary>The order of a round, and whose turn it is.</summary>
+public sealed class TurnQueueManager
+{
+    private SList<BattleUnit> _order = new();
+    private int _shotIndex;
+
+    /// <summary>Passive abilities that act when a round starts.</summary>
+    internal Action? onRoundStartEvent;
+
+    public int round { get; private set; }
+
+    public void turnStart(int round, SList<BattleUnit> aliveUnits, SList<BattleUnit> order)
+    {
+        this.round = round;
+        _order = order;
+        _shotIndex = 0;
+        onRoundStartEvent?.Invoke();
+        simulationAIOperate(aliveUnits, true);
+        switchNextUnit();
+    }
+
+    /// <summary>Lets the monsters plan. At a round's start they begin anew; in between a monster that has acted stays without a plan.</summary>
+    public void simulationAIOperate(SList<BattleUnit> units, bool isForce)
+    {
+        foreach (BattleUnit unit in units)
+        {
+            if (!unit.isMonster)
+                continue;
+            if (isForce || !unit.isAction)
+                unit.dyUnitData.AIOperate = new UnitOperateData();
+            if (unit.isAction)
+                unit.dyUnitData.AIOperate = unit.resetAIOperate();
+        }
+    }
+
+    public BattleUnit? getCurrUnit() => getUnit(_shotIndex);
+    public BattleUnit? getPreviousUnit() => getUnit(_shotIndex - 1);
+    public BattleUnit? getNextUnit() => getUnit(_shotIndex + 1);
+
+    private BattleUnit? getUnit(int index) => index >= 0 && index < _order.size() ? _order[index] : null;
+
+    private void switchNextUnit()
+    {
+        getPreviousUnit()?.unitRoundEnd();
+        BattleDriverHandle.resetMsgList();
+        BattleUnit unit = getCurrUnit()!;
+        if (!unit.isAlive)
+        {
+            unitLogicExecuteFinish();
+            return;
+        }
+        unit.unitRoundStart();
+        getNextUnit()?.nextUnitTrigger();
+        BattleDriverHandle.switchBattleUnit(unit);
+    }
+
+    /// <summary>The screen has played a unit's messages: the next one acts, the round ends, or the battle.</summary>
+    public void unitLogicExecuteFinish()
+    {
+        if (BattleDriverHandle.getBattleDriver() is not { isRunning: true } battle || battle.turnMgr != this)
+            return;
+        int result = battle.modeAdapter!.getBattleResult(battle.units);
+        if (result != EnumBattleResultState.notEnd)
+        {
+            getCurrUnit()?.unitRoundEnd();
+            battle.battleEnd(result);
+        }
+        else if (_shotIndex + 1 >= _order.size() || isSideOutInDuel())
+        {
+            getCurrUnit()?.unitRoundEnd();
+            battle.roundEnd();
+        }
+        else
+        {
+            _shotIndex++;
+            switchNextUnit();
+        }
+    }
+
+    /// <summary>The fallen side's next sprites come in at the round's end, so it ends at once.</summary>
+    private bool isSideOutInDuel() => BattleSystemUtils.isPvPMode()
+        && (BattleDriverHandle.countActing(_order, EnumUnitFaction.player) == 0 || BattleDriverHandle.countActing(_order, EnumUnitFaction.monster) == 0);
+}

@@ -1,0 +1,129 @@
+namespace Battle;
+
+/// <summary>Whom a skill reaches, and how hard it strikes.</summary>
+public static class SkillHandle
+{
+    private const int _otherSide = 1, _ownSide = 2;
+    private const float _thresholdStep = 0.01f;
+
+    // ---- targets ----
+
+    public static int getSkillTargetFaction(GBattleSkillConfig skill, int originFaction) =>
+        skill.skilltarget == _ownSide ? originFaction
+        : originFaction == EnumUnitFaction.player ? EnumUnitFaction.monster : EnumUnitFaction.player;
+
+    /// <summary>The rows that the skill could strike now, before chance has chosen among them.</summary>
+    /// <param name="faction">The caster's side.</param>
+    public static SList<int> getSkillProbableTargetRowNum(int skillID, int faction)
+    {
+        GBattleSkillConfig skill = GBattleSkillConfig.getG(skillID)!;
+        SkillRange range = SkillRange.of(skill);
+        int side = getSkillTargetFaction(skill, faction);
+        var rows = new SList<int>(range.rows.Length);
+        foreach (int row in range.rows)
+        {
+            if (!BattleDriverHandle.hasAliveUnit(side, row))
+                continue;
+            rows.add(row);
+            if (range.kind == SkillRange.FIRST)
+                break;
+        }
+        return rows;
+    }
+
+    public static bool hasTarget(SkillObj skill)
+    {
+        int side = getSkillTargetFaction(skill.config, skill.caster.dyUnitData.faction);
+        foreach (int row in SkillRange.of(skill.config).rows)
+            if (BattleDriverHandle.hasAliveUnit(side, row))
+                return true;
+        return false;
+    }
+
+    /// <summary>The rows that the skill strikes; where one of several is meant, chance chooses.</summary>
+    public static SList<int> getSkillTargetRowNum(SkillObj skill)
+    {
+        SList<int> rows = getSkillProbableTargetRowNum(skill.cfgID, skill.caster.dyUnitData.faction);
+        if (SkillRange.of(skill.config).kind != SkillRange.ONE || rows.isEmpty())
+            return rows;
+        int chosen = BattleSystemUtils.isPvPMode()
+            ? LGCRandom.random(0, rows.size(), ref DYPvpData.shareData.roomSeed)
+            : MathUtils.randomRange(0, rows.size());
+        return new SList<int>(1) { rows[chosen] };
+    }
+
+    /// <summary>Every row that a hit of the other side names, whoever stands there.</summary>
+    public static int[] getSkillTargetRowNumWithOutTarget(int skillID) =>
+        GBattleSkillConfig.getG(skillID) is { skilltarget: _otherSide, type: EnumSkillEffectType.hit } skill ? SkillRange.of(skill).rows : [];
+
+    /// <summary>The units that a skill of the current unit could reach, for the operation menu.</summary>
+    public static SList<long> getCurrUnitTargetsBySkillID(int skillID, int faction) => BattleDriverHandle.idsOf(BattleDriverHandle.getStillAliveUnitsByFactionAndRows(
+        getSkillTargetFaction(GBattleSkillConfig.getG(skillID)!, faction), getSkillProbableTargetRowNum(skillID, faction)));
+
+    // ---- amounts ----
+
+    public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit target)
+    {
+        BattleUnit caster = skillObj.caster;
+        GBattleSkillConfig skill = skillObj.config;
+        DPHResultData result = AttributeHandle.getAttributeDPH(makeRuntimeInfo(skillObj, target), caster.dyUnitData.attrPackage, target.dyUnitData.attrPackage);
+        if (result.isHitSucess)
+        {
+            applyElements(result, skill, caster, target);
+            result.damageValue = Math.Max(1, result.damageValue);
+        }
+        bool isCure = skill.type == EnumSkillEffectType.cure;
+        if (isCure && target.isMonster)
+            result.damageValue *= GEnemyTypeConfig.getG(target.dyUnitData.enemyType)!.cureRate;
+        if (target.isComa() && has(skillObj, isCure ? GGSpecialType.Rescue : GGSpecialType.Terminat))
+            result.damageValue *= 2;
+        result.isPenetrate = has(skillObj, GGSpecialType.Penetrate);
+        if (isCure && !target.isCanBeCure)
+            result.damageValue = 0;
+        result.damageValue = MathF.Ceiling(result.damageValue);
+        return result;
+    }
+
+    private static SkillDPHRuntimeInfo makeRuntimeInfo(SkillObj skillObj, BattleUnit target)
+    {
+        DYBattleSkillData data = skillObj.dySkillData;
+        GBattleSkillConfig skill = skillObj.config;
+        var info = new SkillDPHRuntimeInfo
+        {
+            skilltarget = skill.skilltarget,
+            skillEffect = skill.type,
+            attributetype = skill.attributetype,
+            attributescale = skill.attributescale * data.runtimeScale * data.runtimeTargetsScale.get(target.serialID),
+            skillelement = skill.skillelement,
+            accurateGain = data.accurateGain + data.accurateGainTargets.get(target.serialID),
+            critGain = data.critGain + data.critGainTargets.get(target.serialID),
+        };
+        if (BattleSystemUtils.isPvPMode())
+        {
+            info.hitThreshold = drawThreshold();
+            info.critThreshold = drawThreshold();
+        }
+        return info;
+    }
+
+    /// <summary>From 0.01 to 1, alike on both sides of a duel.</summary>
+    private static float drawThreshold() => LGCRandom.random(1, 101, ref DYPvpData.shareData.roomSeed) * _thresholdStep;
+
+    /// <summary>A skill gains from a caster of its own element, and loses against a target of it.</summary>
+    private static void applyElements(DPHResultData result, GBattleSkillConfig skill, BattleUnit caster, BattleUnit target)
+    {
+        bool isCasters = caster.dyUnitData.element == skill.skillelement;
+        bool isTargets = target.dyUnitData.element == skill.skillelement && !(skill.type == EnumSkillEffectType.cure && caster == target);
+        (float factor, result.elementEffectType) = (isCasters, isTargets) switch
+        {
+            (true, true) => (GConstant.IncreaseRatio * GConstant.weakenRatio, EnumElementEffectType.increaseAndWeaken),
+            (true, false) => (GConstant.IncreaseRatio, EnumElementEffectType.increase),
+            (false, true) => (1 - GConstant.weakenRatio, EnumElementEffectType.weaken),
+            _ => (1f, EnumElementEffectType.noIncreaseAndWeanken),
+        };
+        result.damageValue *= factor;
+    }
+
+    private static bool has(SkillObj skill, int special) =>
+        Array.IndexOf(skill.config.specialArr, special) >= 0 || skill.dySkillData.addSkillSpacialList.contains(special);
+}

@@ -1,0 +1,149 @@
+namespace Battle;
+
+// A unit's turn: waiting for an operation, then carrying all of it out at once.
+public sealed partial class BattleUnit
+{
+    private const int _firstRow = 1, _lastRow = 3;
+
+    internal void unitRoundStart() => setFocus(true);
+
+    internal void unitRoundEnd() => setFocus(false);
+
+    private void setFocus(bool isFocused)
+    {
+        dyUnitData.isFocused = isFocused;
+        if (isFocused)
+            dyUnitData.unitAvatar?.getFocus();
+        else
+            dyUnitData.unitAvatar?.loseFocus();
+    }
+
+    /// <summary>The unit comes after the present one.</summary>
+    internal void nextUnitTrigger() => dyUnitData.unitAvatar?.refreshNextUnit();
+
+    /// <summary>The round is over for everybody.</summary>
+    internal void roundEnd()
+    {
+        foreach (SkillObj skill in skills)
+            skill.roundEnd();
+    }
+
+    /// <summary>Begins the turn: a monster acts, a player's unit asks, an opponent's waits.</summary>
+    public void onEnterWaitInputState()
+    {
+        BattleDriverHandle.addDelay(EnumUnitStageType.delay, GConstant.beforeActiontime);
+        if (isComa())
+        {
+            executeActionEnd();
+            endTurn();
+            return;
+        }
+        dyUnitData.operateState = EnumUnitOperateStage.waitInput;
+        if (isMonster)
+        {
+            UnitOperateData plan = dyUnitData.AIOperate ?? new UnitOperateData();
+            onUnitOperateFinish(plan);
+            dyUnitData.AIOperate = null;
+        }
+        else if (dyUnitData.faction == EnumUnitFaction.player && dyUnitData.unitAvatar != null)
+        {
+            BattleDriverHandle.addMsgList(new BattleUnitOnPlayCtrlMsg
+            {
+                operateType = EnumUnitStageType.playCtrl,
+                unitSerialID = serialID,
+                functionBtnInfos = getFunctionBtnInfos(),
+                skillBtnInfos = getSpellableSkillInfos(),
+            });
+            BattleDriverHandle.dispatchFinishEvent();
+        }
+    }
+
+    /// <summary>Carries out what was chosen, if the unit waits for it.</summary>
+    public void onUnitOperateFinish(UnitOperateData operate)
+    {
+        if (dyUnitData.operateState != EnumUnitOperateStage.waitInput)
+            return;
+        dyUnitData.operateState = EnumUnitOperateStage.execute;
+        // Its own skill may replace a monster's plan.
+        var (type, row, skill) = (operate.operateType, operate.moveToRowNum, operate.skillCfgId);
+        switch (type)
+        {
+            case EnumUnitOperate.move:
+                executeMoveCmd(row);
+                break;
+            case EnumUnitOperate.spellSkill when getSkillObjByCfgID(skill) is { } own:
+                executeSpellCmd(own);
+                break;
+            case EnumUnitOperate.rest:
+                executeRestCmd();
+                break;
+            default:
+                Ctrl.errorLog("操作类型无效： " + type + " " + skill);
+                break;
+        }
+        endTurn();
+    }
+
+    private static void endTurn()
+    {
+        BattleDriverHandle.addDelay(EnumUnitStageType.afterDelay, GConstant.afterActiontime);
+        BattleDriverHandle.dispatchFinishEvent();
+    }
+
+    private void executeMoveCmd(int toRowNum)
+    {
+        int dir = toRowNum - dyUnitData.rowNum;
+        var movers = new SList<BattleUnit>(1) { this };
+        SList<long> floating = BattleUnitHandle.getFloatUnitSerialIDs(movers, dir);
+        resetElement();
+        SMap<long, BattleSkillSpecialMoveData> moves = BattleUnitHandle.changeUnitsMoveData(movers, dir);
+        BattleDriverHandle.refreshAllMonsterAIOperate();
+        executeActionEnd();
+        BattleDriverHandle.addMsgList(new UnitExecCmdMsg
+        {
+            operateType = EnumUnitStageType.execOperate,
+            execCmdType = EnumUnitOperate.move,
+            unitSerialID = serialID,
+            dir = dir,
+            moveDatas = moves,
+            floatUnitSerialIDs = floating,
+            duration = BattleDriverHandle.getTime(GConstant.movetime),
+        });
+    }
+
+    private void executeRestCmd()
+    {
+        float amount = MathF.Ceiling(getAdventureMaxHp() * GConstant.restvitality);
+        reverseVit(amount);
+        executeActionEnd();
+        BattleDriverHandle.addMsgList(new UnitExecCmdMsg
+        {
+            operateType = EnumUnitStageType.execOperate,
+            execCmdType = EnumUnitOperate.rest,
+            unitSerialID = serialID,
+            restCmdData = new RestCmdResultData { reverseVit = amount },
+            duration = BattleDriverHandle.getTime(GConstant.resttime),
+        });
+    }
+
+    private void executeSpellCmd(SkillObj skill)
+    {
+        BattleDriverHandle.addMsgList(new BattleInsertPortraitMsg
+        {
+            operateType = EnumUnitStageType.insertPortrait,
+            unitSerialID = serialID,
+            skillConfigID = skill.cfgID,
+            duration = BattleDriverHandle.getTime(GConstant.insertCloseuptime),
+        });
+        onUnitSpellSkillHandle?.Invoke(skill);
+        skill.spellSkill();
+        skill.enterCoolingDown();
+    }
+
+    /// <summary>The unit's states and buffs lose a round; once in each of its turns.</summary>
+    internal void executeActionEnd()
+    {
+        stateCtrl.reduceAbnoramlRemainRound();
+        buffCtrl.reducebuffRemainRound();
+    }
+}

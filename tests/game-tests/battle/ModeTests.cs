@@ -1,0 +1,50 @@
+using Tarlo.Arena;
+using Battle;
+using Tarlo.GameTests.Login;
+
+namespace Tarlo.GameTests.Battles;
+
+public sealed class ModeTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("battle").FullName;
+    private readonly RunningGame _game;
+
+    public ModeTests() => _game = new RunningGame(_data).enter();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    [Theory]
+    [InlineData(EnumBattleModeType.normal)]
+    [InlineData(EnumBattleModeType.tower)]
+    [InlineData(EnumBattleModeType.guide)]
+    [InlineData(EnumBattleModeType.pvp)]
+    public void BattlesAreDecidedAndRepeatWithTheirSeed(int mode)
+    {
+        string first = play(mode);
+        Assert.Equal(first, play(mode));
+        Assert.Empty(_game.errors);
+    }
+
+    private static string play(int mode)
+    {
+        MathUtils.setSeed(5);
+        GPlayer.data.adventure.curAreaBattleData.resetRunTimeDataByNormalMode();
+        GPlayer.data.adventure.towerBattleData = null;
+        GPlayer.data.adventure.towerLayer = 1;
+        var results = new List<string>();
+        for (int i = 0; i < 30; i++)
+        {
+            BattleDriver battle = BattleSetup.prepare(mode)!;
+            var screen = new HeadlessBattle(battle);
+            Assert.True(screen.play());
+            Assert.True(screen.result is EnumBattleResultState.win or EnumBattleResultState.lose, "undecided after " + screen.rounds + " rounds");
+            results.Add(screen.result + ":" + screen.rounds + ":" + screen.turns);
+            BattleSetup.end(battle);
+        }
+        return string.Join(' ', results);
+    }
+}
