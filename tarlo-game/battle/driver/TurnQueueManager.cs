@@ -7,7 +7,7 @@ public sealed class TurnQueueManager
     private int _shotIndex;
 
     /// <summary>Passive abilities that act when a round starts.</summary>
-    internal Action? onRoundStartEvent;
+    public Action? onRoundStartEvent;
 
     public int round { get; private set; }
 

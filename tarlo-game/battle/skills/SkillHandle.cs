@@ -14,9 +14,8 @@ public static class SkillHandle
 
     /// <summary>The rows that the skill could strike now, before chance has chosen among them.</summary>
     /// <param name="faction">The caster's side.</param>
-    public static SList<int> getSkillProbableTargetRowNum(int skillID, int faction)
+    public static SList<int> getSkillProbableTargetRowNum(GBattleSkillConfig skill, int faction)
     {
-        GBattleSkillConfig skill = GBattleSkillConfig.getG(skillID)!;
         SkillRange range = SkillRange.of(skill);
         int side = getSkillTargetFaction(skill, faction);
         var rows = new SList<int>(range.rows.Length);
@@ -43,7 +42,7 @@ public static class SkillHandle
     /// <summary>The rows that the skill strikes; where one of several is meant, chance chooses.</summary>
     public static SList<int> getSkillTargetRowNum(SkillObj skill)
     {
-        SList<int> rows = getSkillProbableTargetRowNum(skill.cfgID, skill.caster.dyUnitData.faction);
+        SList<int> rows = getSkillProbableTargetRowNum(skill.config, skill.caster.dyUnitData.faction);
         if (SkillRange.of(skill.config).kind != SkillRange.ONE || rows.isEmpty())
             return rows;
         int chosen = BattleSystemUtils.isPvPMode()
@@ -57,8 +56,11 @@ public static class SkillHandle
         GBattleSkillConfig.getG(skillID) is { skilltarget: _otherSide, type: EnumSkillEffectType.hit } skill ? SkillRange.of(skill).rows : [];
 
     /// <summary>The units that a skill of the current unit could reach, for the operation menu.</summary>
-    public static SList<long> getCurrUnitTargetsBySkillID(int skillID, int faction) => BattleDriverHandle.idsOf(BattleDriverHandle.getStillAliveUnitsByFactionAndRows(
-        getSkillTargetFaction(GBattleSkillConfig.getG(skillID)!, faction), getSkillProbableTargetRowNum(skillID, faction)));
+    public static SList<long> getCurrUnitTargetsBySkillID(int skillID, int faction)
+    {
+        GBattleSkillConfig skill = GBattleSkillConfig.getG(skillID)!;
+        return BattleDriverHandle.idsOf(BattleDriverHandle.getStillAliveUnitsByFactionAndRows(getSkillTargetFaction(skill, faction), getSkillProbableTargetRowNum(skill, faction)));
+    }
 
     // ---- amounts ----
 

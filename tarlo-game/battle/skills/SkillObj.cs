@@ -9,9 +9,9 @@ public sealed class SkillObj
     public readonly DYBattleSkillData dySkillData = DYBattleSkillData.create();
 
     /// <summary>A target has been chosen and isn't struck yet.</summary>
-    internal Action<SkillObj, BattleUnit>? onSkillSelectedTargetHandle;
+    public Action<SkillObj, BattleUnit>? onSkillSelectedTargetHandle;
     /// <summary>A target has been struck or healed.</summary>
-    internal Action<SkillObj, BattleUnit>? onAfterSkillDPHandle;
+    public Action<SkillObj, BattleUnit>? onAfterSkillDPHandle;
 
     public SkillObj(int cfgID, BattleUnit caster)
     {

@@ -12,12 +12,12 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
     // ---- what passive abilities listen to ----
 
     /// <summary>A skill has been chosen and isn't resolved yet.</summary>
-    internal Action<SkillObj>? onUnitSpellSkillHandle;
-    internal Action? onVitChangeHandle;
+    public Action<SkillObj>? onUnitSpellSkillHandle;
+    public Action? onVitChangeHandle;
     /// <summary>The unit has changed its row.</summary>
-    internal Action? onSelfCoorChange;
-    internal Action? stateChangeHandle;
-    internal Action? elementChangeHandle;
+    public Action? onSelfCoorChange;
+    public Action? stateChangeHandle;
+    public Action? elementChangeHandle;
 
     public BattleUnit()
     {

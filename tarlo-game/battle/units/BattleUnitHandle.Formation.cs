@@ -57,7 +57,7 @@ public static partial class BattleUnitHandle
     // ---- moving ----
 
     /// <summary>Who stands at a mover's column in the row that it goes to; the screen lets them step aside.</summary>
-    internal static SList<long> getFloatUnitSerialIDs(SList<BattleUnit> movers, int dir)
+    public static SList<long> getFloatUnitSerialIDs(SList<BattleUnit> movers, int dir)
     {
         var ids = new SList<long>();
         foreach (BattleUnit mover in movers)
@@ -68,7 +68,7 @@ public static partial class BattleUnitHandle
     }
 
     /// <summary>Moves units of one side, closes the ranks, and answers where everybody of that side has gone.</summary>
-    internal static SMap<long, BattleSkillSpecialMoveData> changeUnitsMoveData(SList<BattleUnit> movers, int dir)
+    public static SMap<long, BattleSkillSpecialMoveData> changeUnitsMoveData(SList<BattleUnit> movers, int dir)
     {
         int faction = movers[0].dyUnitData.faction;
         SList<BattleUnit> side = BattleDriverHandle.getStillAliveUnitsWithFaction(faction);

@@ -1,0 +1,207 @@
+using Battle;
+
+namespace Tarlo.GameTests.Battles;
+
+public sealed class UnitTests : IDisposable
+{
+    private const int _player = EnumUnitFaction.player, _monster = EnumUnitFaction.monster;
+
+    private readonly Field _field = new();
+
+    public void Dispose() => _field.Dispose();
+
+    // ---- damage and healing ----
+
+    [Theory]
+    [InlineData(30, false, 20, 80, false)]
+    [InlineData(30, true, 20, 50, false)]
+    [InlineData(70, false, 0, 60, true)]
+    [InlineData(200, false, 0, 0, true)]
+    public void VitalityTakesAHitBeforeLife(float damage, bool isPenetrate, float vitality, float life, bool isKnockedOut)
+    {
+        BattleUnit unit = _field.add(_monster, 1, 80, 50);
+        var record = new BattleSkillTargetResultData { resultData = new DPHResultData { isPenetrate = isPenetrate } };
+        unit.beHit(damage, record);
+        Assert.Equal((vitality, life, isKnockedOut), (unit.dyUnitData.vit, unit.dyUnitData.hp, record.addComa));
+    }
+
+    [Fact]
+    public void HealingWakesButGivesNoLifeBack()
+    {
+        BattleUnit unit = _field.add(_player, 1, 60, 0);
+        var record = new BattleSkillTargetResultData();
+        Assert.True(unit.isComa());
+        unit.beCure(500, record);
+        Assert.Equal((60, 60, true), (unit.dyUnitData.vit, unit.dyUnitData.hp, record.removeComa));
+    }
+
+    // ---- rows ----
+
+    [Fact]
+    public void AMoverArrivesBehindWhoeverStandsThere()
+    {
+        BattleUnit[] front = [_field.add(_player, 1), _field.add(_player, 1)];
+        BattleUnit[] back = [_field.add(_player, 2), _field.add(_player, 2)];
+        Assert.Equal([2, 4], front.Select(unit => unit.dyUnitData.colNum));
+        Assert.Equal([front[1].serialID], BattleUnitHandle.getFloatUnitSerialIDs([back[1]], -1));
+        SMap<long, BattleSkillSpecialMoveData> moves = BattleUnitHandle.changeUnitsMoveData([back[1]], -1);
+        Assert.Equal([1, 3, 5, 3], new[] { front[0], front[1], back[1], back[0] }.Select(unit => unit.dyUnitData.colNum));
+        Assert.Equal((true, false), (moves.get(back[1].serialID)!.causeSkillSpecial, moves.get(front[0].serialID)!.causeSkillSpecial));
+    }
+
+    [Theory]
+    [InlineData(1, false, false, true)]
+    [InlineData(2, false, true, true)]
+    [InlineData(3, false, true, false)]
+    [InlineData(2, true, false, false)]
+    public void TheRowDecidesWhereAUnitMayMove(int row, bool isImprisoned, bool up, bool down)
+    {
+        BattleUnit unit = _field.add(_player, row);
+        if (isImprisoned)
+            unit.stateCtrl.addState(stateOf(EnumStateType.imprison).key);
+        OperateBtnInfos infos = unit.getFunctionBtnInfos();
+        Assert.Equal((up, true, down), (infos.getFunctionInfoByOperateKey(1)!.spellable, infos.getFunctionInfoByOperateKey(2)!.spellable, infos.getFunctionInfoByOperateKey(3)!.spellable));
+    }
+
+    // ---- skills ----
+
+    [Theory]
+    [InlineData("1>2>3", new[] { 2 })]
+    [InlineData("1&2&3", new[] { 2, 3 })]
+    [InlineData("2|3", new[] { 2, 3 })]
+    [InlineData("1", new int[0])]
+    [InlineData("3", new[] { 3 })]
+    public void ARangeReachesRowsThatAreFilled(string range, int[] rows)
+    {
+        SkillObj skill = Field.learn(_field.add(_player, 1), Field.hit(range));
+        _field.add(_monster, 2);
+        _field.add(_monster, 3);
+        _field.add(_monster, 1, 0, 0);
+        Assert.Equal(rows.Length > 0, SkillHandle.hasTarget(skill));
+        SList<int> struck = SkillHandle.getSkillTargetRowNum(skill);
+        if (range.Contains('|'))
+            Assert.Contains(Assert.Single(struck), rows);
+        else
+            Assert.Equal(rows, struck.toArray());
+    }
+
+    [Fact]
+    public void SilenceStopsOnlySkillsThatNeverRest()
+    {
+        BattleUnit unit = _field.add(_player, 1);
+        _field.add(_monster, 1);
+        SkillObj plain = Field.learn(unit, Field.hit("1")), resting = Field.learn(unit, Field.hit("1"));
+        resting.config.coolround = 1;
+        unit.stateCtrl.addState(stateOf(EnumStateType.silence).key);
+        Assert.Equal((EnumNotSpellSkillType.Silence, EnumNotSpellSkillType.none), (unit.getNotSpellType(plain), unit.getNotSpellType(resting)));
+        resting.enterCoolingDown();
+        resting.roundEnd();
+        Assert.Equal(EnumNotSpellSkillType.CD, unit.getNotSpellType(resting));
+        resting.roundEnd();
+        Assert.Equal(EnumNotSpellSkillType.none, unit.getNotSpellType(resting));
+    }
+
+    [Theory]
+    [InlineData(true, false, 1, EnumElementEffectType.increase)]
+    [InlineData(false, true, 0, EnumElementEffectType.weaken)]
+    [InlineData(false, false, 2, EnumElementEffectType.noIncreaseAndWeanken)]
+    public void ElementsChangeTheAmount(bool isCasters, bool isTargets, int factor, short effect)
+    {
+        BattleUnit caster = _field.add(_player, 1, 100, 100, (GAttributeType.Atk, 1000)), target = _field.add(_monster, 1);
+        SkillObj skill = Field.learn(caster, Field.hit("1"));
+        (caster.dyUnitData.element, target.dyUnitData.element) = (isCasters ? 5 : 1, isTargets ? 5 : 2);
+        skill.dySkillData.runtimeTargetsScale.put(target.serialID, 1);
+        DPHResultData result = SkillHandle.calculateSkillDPHData(skill, target);
+        float[] factors = [1 - GConstant.weakenRatio, GConstant.IncreaseRatio, 1];
+        Assert.Equal((MathF.Ceiling(1000 * factors[factor]), effect), (result.damageValue, result.elementEffectType));
+    }
+
+    [Fact]
+    public void ACastWritesItsMessagesInOrder()
+    {
+        BattleUnit caster = _field.add(_player, 1, 100, 100, (GAttributeType.Atk, 1000)), target = _field.add(_monster, 1);
+        _field.add(_monster, 2);
+        SkillObj skill = Field.learn(caster, Field.hit("1"));
+        skill.config.buffKey = GBattleBuffConfig.getGDic().getSortedKeyList().get(0);
+        caster.dyUnitData.operateState = EnumUnitOperateStage.waitInput;
+        caster.onUnitOperateFinish(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.cfgID });
+        Assert.False(target.isAlive);
+        Assert.Equal([EnumUnitStageType.insertPortrait, EnumUnitStageType.execOperate, EnumUnitStageType.refreshVisualInfo, EnumUnitStageType.skillBuff, EnumUnitStageType.dead, EnumUnitStageType.afterDelay],
+            _field.messages.Select(message => message.operateType));
+        Assert.False(((BattleUnitOnDeadMsg)_field.messages[4]).needRefreshCoor);
+        Assert.Equal(1, skill.dySkillData.execCD);
+        // The same tap again changes nothing.
+        caster.onUnitOperateFinish(new UnitOperateData { operateType = EnumUnitOperate.rest });
+        Assert.Equal(6, _field.messages.Count);
+    }
+
+    // ---- buffs and states ----
+
+    [Fact]
+    public void ABuffIsRefreshedNotStacked()
+    {
+        BattleUnit unit = _field.add(_player, 1);
+        GBattleBuffConfig buff = rows(GBattleBuffConfig.getGDic()).First(row => row is { value: > 0, round: > 1 });
+        float before = unit.dyUnitData.attrPackage[buff.attributeKey];
+        unit.buffCtrl.addBuff(buff.key);
+        float with = unit.dyUnitData.attrPackage[buff.attributeKey];
+        unit.buffCtrl.reducebuffRemainRound();
+        Assert.Equal(buff.round - 1, unit.buffCtrl.getMaxRound(EnumBuffType.buff));
+        unit.buffCtrl.addBuff(buff.key);
+        Assert.Equal((with, buff.round), (unit.dyUnitData.attrPackage[buff.attributeKey], unit.buffCtrl.getMaxRound(EnumBuffType.buff)));
+        for (int i = 0; i < buff.round; i++)
+            unit.buffCtrl.reducebuffRemainRound();
+        Assert.Equal((before, 0), (unit.dyUnitData.attrPackage[buff.attributeKey], unit.buffCtrl.getMaxRound(EnumBuffType.buff)));
+    }
+
+    [Fact]
+    public void StatesDriveOthersOutAndImmunitiesKeepThemOff()
+    {
+        BattleUnit unit = _field.add(_player, 1);
+        add(EnumStateType.restrain);
+        add(EnumStateType.weak);
+        Assert.Equal([EnumStateType.weak], states());
+        add(EnumStateType.immuneWeak);
+        Assert.Equal([EnumStateType.immuneWeak], states());
+        add(EnumStateType.imprison);
+        add(EnumStateType.weak);
+        Assert.Equal([EnumStateType.immuneWeak], states());
+
+        void add(int type) => unit.stateCtrl.addState(stateOf(type).key);
+        IEnumerable<int> states() => Enumerable.Range(1, 8).Where(unit.stateCtrl.hasState);
+    }
+
+    private static GBattleStateConfig stateOf(int type)
+    {
+        GBattleStateConfig? found = rows(GBattleStateConfig.getGDic()).FirstOrDefault(row => row.type == type);
+        if (found != null)
+            return found;
+        // The tables needn't have every kind.
+        found = new GBattleStateConfig { key = 9000 + type, type = type, round = 2 };
+        GBattleStateConfig.getGDic().put(found.key, found);
+        return found;
+    }
+
+    private static List<T> rows<T>(IntObjectMap<T> table) where T : class
+    {
+        var found = new List<T>();
+        table.forEachValue(found.Add);
+        return found;
+    }
+
+    // ---- monsters ----
+
+    [Fact]
+    public void AMonsterStepsToARowFromWhichItCanCast()
+    {
+        BattleUnit monster = _field.add(_monster, 3);
+        Field.learn(monster, Field.hit("1")).config.skillposition = [1, 2];
+        _field.add(_player, 1);
+        monster.dyUnitData.AIOperate = new UnitOperateData();
+        Assert.Equal((EnumUnitOperate.move, 2), (monster.resetAIOperate()!.operateType, monster.resetAIOperate()!.moveToRowNum));
+        monster.stateCtrl.addState(stateOf(EnumStateType.imprison).key);
+        Assert.Equal(EnumUnitOperate.rest, monster.resetAIOperate()!.operateType);
+        monster.dyUnitData.AIOperate = null;
+        Assert.Null(monster.resetAIOperate());
+    }
+}
