@@ -18,7 +18,7 @@ public sealed class HeadlessMachine : IDisposable
     /// <summary>Makes it the current machine.</summary>
     /// <param name="dataFolder">The player's folder; null takes an empty one that goes with the machine.</param>
     /// <param name="packageFolder">What was shipped; null takes the program's own.</param>
-    public HeadlessMachine(string? dataFolder = null, string? packageFolder = null, DateTime? start = null, Facts? facts = null, HostConsole? console = null)
+    public HeadlessMachine(string? dataFolder = null, string? packageFolder = null, DateTime? start = null, Facts? facts = null, HostConsole? console = null, bool waitsForReplies = false)
     {
         if (dataFolder == null)
             dataFolder = _ownFolder = Directory.CreateTempSubdirectory("vaultkin").FullName;
@@ -31,6 +31,7 @@ public sealed class HeadlessMachine : IDisposable
             facts = facts,
             console = console,
             readsAtOnce = true,
+            waitsForReplies = waitsForReplies,
             folders = new Folders(program, packageFolder ?? Path.Combine(program, "package"), dataFolder, Path.GetTempPath()),
         }).use();
     }

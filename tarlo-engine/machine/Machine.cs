@@ -36,6 +36,9 @@ public sealed class Machine
     /// <summary>Local files are read at the moment they are asked for, so that a test needs no waiting for threads.</summary>
     public bool readsAtOnce { get; }
 
+    /// <summary>The same for answers of web services.</summary>
+    public bool waitsForReplies { get; }
+
     /// <summary>The interface that gets the frame's input and time.</summary>
     public IFrameStage? stage { get; set; }
 
@@ -62,6 +65,7 @@ public sealed class Machine
         window = setup.window ?? new NoWindow();
         sound = setup.sound ?? new SilentOutput();
         readsAtOnce = setup.readsAtOnce;
+        waitsForReplies = setup.waitsForReplies;
         folders = setup.folders ?? Folders.standard();
         preferences = new Preferences(folders.data + "/preferences.json");
         scene = new SceneTree(this);
@@ -182,4 +186,5 @@ public sealed class MachineSetup
     public IWindow? window { get; init; }
     public ISoundOutput? sound { get; init; }
     public bool readsAtOnce { get; init; }
+    public bool waitsForReplies { get; init; }
 }

@@ -54,7 +54,7 @@ public sealed class Transfer : IDisposable
         if (address.StartsWith(_filePrefix, StringComparison.Ordinal))
             transfer.readLocal(address[_filePrefix.Length..]);
         else if (isWebAddress(address, out var uri))
-            transfer.run(() => transfer.exchange(uri, body, headers?.ToArray() ?? []));
+            transfer.run(() => transfer.exchange(uri, body, headers?.ToArray() ?? []), Machine.current.waitsForReplies);
         else
             transfer.fail("not a web address");
         return transfer;
@@ -80,7 +80,13 @@ public sealed class Transfer : IDisposable
         bytes = [];
     }
 
-    private void run(Func<Task> work) => Task.Run(() => guard(work));
+    /// <param name="atOnce">Ends before this returns, for runs that must be alike every time.</param>
+    private void run(Func<Task> work, bool atOnce)
+    {
+        Task running = Task.Run(() => guard(work));
+        if (atOnce)
+            running.Wait();
+    }
 
     private async Task guard(Func<Task> work)
     {
@@ -101,13 +107,7 @@ public sealed class Transfer : IDisposable
         _done = true;
     }
 
-    private void readLocal(string path)
-    {
-        if (Machine.current.readsAtOnce)
-            guard(() => readFile(path)).GetAwaiter().GetResult();
-        else
-            run(() => readFile(path));
-    }
+    private void readLocal(string path) => run(() => readFile(path), Machine.current.readsAtOnce);
 
     private async Task exchange(Uri address, byte[]? body, KeyValuePair<string, string>[] headers)
     {

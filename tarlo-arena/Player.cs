@@ -1,0 +1,191 @@
+namespace Tarlo.Arena;
+
+/// <summary>Plays as a sensible player would, through the same events as the screens.</summary>
+static class Player
+{
+    private const int _teamSize = 3, _manySprites = 12;
+
+    public static void signIn()
+    {
+        if (UserSystemUtils.getFucLockState(GLockType.Sign) && !SignUtils.isTodaySign())
+            EventSignData.create(false, false, 0).dispatch();
+        foreach (int days in new[] { 3, 5, 7 })
+            if (SignUtils.canTakeExtraReward(days))
+                EventSignData.create(false, true, days).dispatch();
+    }
+
+    /// <summary>Takes the strongest team into its preferred rows.</summary>
+    public static void chooseTeam()
+    {
+        SList<long> old = GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList;
+        while (!old.isEmpty())
+            EventRemoveAdventureSpriteData.create(old[0], EnumBattleModeType.normal).dispatch();
+        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(0);
+        for (int i = 0; i < Math.Min(_teamSize, sprites.size()); i++)
+        {
+            EventAddAdventureSpriteData.create(sprites[i], EnumBattleModeType.normal, default).dispatch();
+            int row = GSpriteInfoConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(sprites[i])!.spriteCfgId)!.hobbyRow;
+            EventAdventureSpriteRowData.create(sprites[i], Math.Max(1, row)).dispatch();
+        }
+    }
+
+    /// <summary>Sets out to the area that has grown least, if the energy allows it; false when it allows none.</summary>
+    public static bool startRun()
+    {
+        foreach (int place in AdventureSystemUtils.getCurAdventurePlaceIdList().OrderBy(place => AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place)!.area)!.level.v))
+        {
+            int power = GAdventurePlaceSizeConfig.getG(AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize)!.power;
+            if (!UserSystemUtils.isEnergyEnough(power))
+                continue;
+            EventUseResData.create(new ResData(EnumResId.energy, power, EnumResType.power)).dispatch();
+            chooseTeam();
+            BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
+            EventInitAreaBattleData.create(place).dispatch();
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Passes the room that the team is in; battles count as won. False when the run has reached its end.</summary>
+    public static bool passRoom()
+    {
+        if (AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } room)
+            return false;
+        if (room.type == EnumAdventureRoomType.lucky)
+        {
+            var offer = EventRefreshBlessingData.create(3);
+            offer.dispatch();
+            EventAddAdventureBlessingData.create(room.blessingList![0]).dispatch();
+            return true;
+        }
+        EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
+        if (room.type < EnumAdventureRoomType.battle)
+            return true;
+        BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
+        EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
+        return true;
+    }
+
+    public static void finishRun()
+    {
+        while (passRoom()) { }
+        EventExitAdventureData.create(true).dispatch();
+    }
+
+    /// <summary>Opens every egg for which there is room; answers what hatched.</summary>
+    public static List<string> openEggs()
+    {
+        var hatched = new List<string>();
+        foreach (int id in BagSystemUtils.getSortResIdList())
+            while (GResConfig.getG(id)?.type == EnumResType.eleSpriteEgg && ResUtils.isResDataEnough(id, 1) && SpriteSystemUtils.checkSpriteSpaceEnough())
+            {
+                var open = EventOpenSpriteEggData.create(id);
+                SpriteData? sprite = null;
+                open.dispatch(() => sprite = open.resultSpriteData);
+                if (sprite == null)
+                    return hatched;
+                hatched.Add(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.name + " " + GRareTypeConfig.getG(sprite.rare)!.name);
+            }
+        return hatched;
+    }
+
+    /// <summary>Lets common sprites go once there are many: what comes back for them lets the others grow past their bounds.</summary>
+    public static int releaseCommons()
+    {
+        int before = SpriteSystemUtils.getSpriteCount();
+        if (before <= _manySprites)
+            return 0;
+        var rares = new IntList();
+        rares.add2(GRareType.D, GRareType.C);
+        EventSpriteBatchReleaseData.create(0, rares).dispatch();
+        return before - SpriteSystemUtils.getSpriteCount();
+    }
+
+    /// <summary>Raises the strongest sprites as far as the bag allows; answers by how many levels.</summary>
+    public static int levelUp()
+    {
+        int levels = 0;
+        foreach (long id in SpriteSystemUtils.getSpriteSerialIdListByEle(0))
+        {
+            EventSpriteSelectData.create(id, null).dispatch();
+            for (; SpriteSystemUtils.isSelectedSpriteUpgrade() && canPay(id); levels++)
+                EventSpriteUpgradeData.create(id, false).dispatch();
+        }
+        return levels;
+    }
+
+    private static bool canPay(long id)
+    {
+        SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(id)!;
+        return ResUtils.isEnough(SpriteSystemUtils.getSpriteUpgradeRes(GSpriteInfoConfig.getG(sprite.spriteCfgId)!, GSpriteLevelUpConfig.getG(sprite.level)!));
+    }
+
+    /// <summary>Collects finished cells, leaves a grid that is done, and fills free cells; answers how many of each.</summary>
+    public static (int collected, int placed) dispatchSprites()
+    {
+        (int collected, int placed) = (0, 0);
+        foreach (long cell in DispatchSystemUtils.getFinishDispatchCell())
+        {
+            EventUpdateDispatchCellData.create(cell, EnumDispatchCellState.getState).dispatch();
+            collected++;
+        }
+        if (findCells(EnumDispatchCellState.portalState).Count > 0)
+            EventRefreshDispatchAreaData.create().dispatch();
+        foreach (DispatchCellData cell in findCells(EnumDispatchCellState.freeState))
+        {
+            SList<long> fitting = DispatchSystemUtils.getSpriteIdList(cell.elementType, cell.dispatchLevel);
+            if (fitting.isEmpty())
+                continue;
+            EventAddDispatchSpriteData.create(cell.serialID, fitting[0]).dispatch();
+            EventUpdateDispatchCellData.create(cell.serialID, EnumDispatchCellState.collectState).dispatch();
+            placed++;
+        }
+        return (collected, placed);
+    }
+
+    private static List<DispatchCellData> findCells(int state) => GPlayer.data.dispatch.dispatchAreaData is not { } area ? [] :
+        [.. area.cellDataMap.SelectMany(row => row ?? []).OfType<DispatchCellData>().Where(cell => cell.state == state)];
+
+    /// <summary>Buys what the diamonds allow, the cheapest first; answers the wares' names.</summary>
+    public static List<string> buyWares()
+    {
+        var bought = new List<string>();
+        SList<SaleItemData> wares = GPlayer.data.shop.saleMap.getValueList();
+        foreach (SaleItemData ware in wares.OrderBy(ShopSystemUtils.getPrice))
+        {
+            if (!UserSystemUtils.isDiamondEnough(ShopSystemUtils.getPrice(ware)))
+                break;
+            GShopWaresConfig row = GShopWaresConfig.getG(ware.saleID)!;
+            bought.Add((row.type == EnumSaleItemType.item ? GItemConfig.getG(row.param)!.name : GResConfig.getG(row.param)!.name) + "×" + ware.saleCount);
+            EventBuySaleShopWareData.create(ware.serialID).dispatch();
+        }
+        return bought;
+    }
+
+    /// <summary>Takes what lies in the mails; answers their titles.</summary>
+    public static List<string> takeMail()
+    {
+        var titles = new List<string>();
+        foreach (EmailItem mail in EmailSystemUtils.getAllEmails())
+        {
+            if (mail.is_draw || mail.attachment is not { Length: > 0 })
+                continue;
+            EventGetEmailRewardData.create(mail.id).dispatch();
+            titles.Add(mail.title ?? "");
+        }
+        return titles;
+    }
+
+    /// <summary>Takes the rewards of all achievements reached; answers how many.</summary>
+    public static int takeAchievements()
+    {
+        int taken = 0;
+        foreach (int id in GAchievementConfig.getGDic().getSortedKeyList())
+            if (AchievementSystemUtils.getAchievementState(id) == EnumAchievementState.reward)
+            {
+                EventGetAchievementRewardData.create(id).dispatch();
+                taken++;
+            }
+        return taken;
+    }
+}

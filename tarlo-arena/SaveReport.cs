@@ -1,0 +1,51 @@
+namespace Tarlo.Arena;
+
+/// <summary>A save in words.</summary>
+static class SaveReport
+{
+    private static readonly string[] _cellStates = ["", "锁", "空", "等", "忙", "完", "取", "门"];
+
+    public static void write(TextWriter output)
+    {
+        output.WriteLine($"冒险等级{UserSystemUtils.getAdventureLevelData().level}  金币{UserSystemUtils.getGold()}  钻石{UserSystemUtils.getDiamond()}  体力{UserSystemUtils.getEnergy()}/{UserSystemUtils.getMaxEnergy()}");
+        output.WriteLine("精灵：");
+        foreach (long id in SpriteSystemUtils.getSpriteSerialIdListByEle(0))
+        {
+            SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(id)!;
+            var talents = sprite.talentData.talentSerialIdList.Select(talent => GSpriteTalentConfig.getG(sprite.talentData.talentDict.get(talent)!.cfgId)!.name);
+            output.WriteLine($"  {nameOf(id)}  {GRareTypeConfig.getG(sprite.rare)!.name}  {sprite.level}级  {string.Join("、", talents)}");
+        }
+        if (GPlayer.data.dispatch.dispatchAreaData is { } area)
+            writeGrid(output, area);
+        output.WriteLine("地点：" + string.Join("、", AdventureSystemUtils.getCurAdventurePlaceIdList().Select(id => GAdventurePlaceConfig.getG(id)!.name)));
+        AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
+        if (run.placeID > 0)
+            output.WriteLine($"冒险中：{GAdventurePlaceConfig.getG(run.placeID)!.name}  {string.Join(" ", run.adventureRoomList.Select(describe))}  背包：{bag()}");
+    }
+
+    /// <summary>The dispatch grid from the top: each cell's level and state.</summary>
+    private static void writeGrid(TextWriter output, DispatchAreaData area)
+    {
+        output.WriteLine("派遣：");
+        foreach (DispatchCellData?[]? row in area.cellDataMap)
+        {
+            DispatchCellData[] cells = [.. (row ?? []).OfType<DispatchCellData>()];
+            output.WriteLine("  " + GElementTypeConfig.getG(cells[0].elementType)!.name + "  " + string.Join("  ", cells.Select(cell => cell.dispatchLevel + "级" + _cellStates[cell.state])));
+        }
+    }
+
+    public static string nameOf(long spriteId) => GSpriteInfoConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(spriteId)?.spriteCfgId ?? 0)?.name ?? "?";
+
+    /// <summary>"3战*": number, kind, and a star once it is passed.</summary>
+    public static string describe(AdventureRoomData room) =>
+        room.ID + (room.type switch { EnumAdventureRoomType.init => "始", EnumAdventureRoomType.lucky => "福", EnumAdventureRoomType.battle => "战", _ => "首" })
+        + (room.state == EnumAdventureRoomState.pass ? "*" : "");
+
+    public static string bag()
+    {
+        var rewards = AdventureSystemUtils.getAdventureBagList();
+        AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
+        return rewards.isEmpty() ? "空" : string.Join("、", rewards.Select(reward =>
+            (reward.rewardType == EnumRewardType.stone ? GStoneConfig.getG(reward.resID)!.name : GResConfig.getG(reward.resID)!.name) + "×" + reward.count));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Tarlo.Tests;
+
+public class GuideTests(RunningGame running) : RulesTest(running)
+{
+    private static (int id, SList<int> steps) anyGroup()
+    {
+        int id = GGuideConfigEx.guideGroupDict.getSortedMapKeys().First(id => GGuideConfigEx.getGroupSize(id) > 1);
+        return (id, GGuideConfigEx.guideGroupDict.get(id)!);
+    }
+
+    private static bool trigger(int step) => GuideSystemUtils.tryEnterGuide(step, null, null);
+
+    private static void pass(int step) => EventGuideSetPassedData.create(step).dispatch();
+
+    [Fact]
+    public void AGroupEndsAfterItsSteps()
+    {
+        (int id, SList<int> steps) = anyGroup();
+        pass(steps[0]);
+        Assert.False(trigger(steps[1]));
+        foreach (int step in steps)
+        {
+            Assert.False(GuideSystemUtils.isFinishedByGroupID(id));
+            Assert.True(trigger(step));
+            pass(step);
+        }
+        Assert.True(GuideSystemUtils.isFinishedByGroupID(id));
+        Assert.Equal(steps.size() - 1, save.guide.guideGroupDict.get(id)!.progress);
+        Assert.False(trigger(steps[0]));
+    }
+
+    /// <summary>A battle may close the group whose step is still on the screen; the next step must find the way free.</summary>
+    [Fact]
+    public void ARefusedPassFreesTheScreen()
+    {
+        (int id, SList<int> steps) = anyGroup();
+        trigger(steps[0]);
+        GuideSystemUtils.currGuideID = steps[0];
+        GuideSystemUtils.closeGuideByGuideKey(id);
+        pass(steps[0]);
+        Assert.Equal(-1, GuideSystemUtils.currGuideID);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tarlo.Tests;
+
+public class ShopTests(RunningGame running) : RulesTest(running)
+{
+    private static void open() => EventAddAdvExpData.create(Enumerable.Range(1, 9).Sum(level => GAdventureLevelConfig.getG(level)!.advExp)).dispatch();
+
+    private static string stock() => string.Join(' ', save.shop.saleMap.getValueList().OrderBy(ware => ware.serialID).Select(ware => $"{ware.saleID}×{ware.saleCount}"));
+
+    [Fact]
+    public void TheSeedDecidesTheWares()
+    {
+        open();
+        uint seed = save.shop.saleMapSeed;
+        EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
+        string first = stock();
+        EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
+        Assert.NotEqual(first, stock());
+        save.shop.saleMapSeed = seed;
+        EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
+        Assert.Equal(first, stock());
+    }
+
+    [Fact]
+    public void NewWaresComeOnScheduleAlsoWhenAllAreSold()
+    {
+        open();
+        Assert.NotEmpty(save.shop.saleMap);
+        long start = save.shop.saleItemRefreshTime;
+        save.shop.saleMap.clear();
+        game.pass(TimeSpan.FromHours(GConstant.waresRefreshTime * 2.5));
+        Assert.NotEmpty(save.shop.saleMap);
+        Assert.Equal(0, (save.shop.saleItemRefreshTime - start) / 600_000 % (GConstant.waresRefreshTime * 6));
+    }
+
+    [Fact]
+    public void WaresCostDiamonds()
+    {
+        open();
+        SaleItemData ware = save.shop.saleMap.First();
+        int price = ShopSystemUtils.getPrice(ware);
+        EventBuySaleShopWareData.create(ware.serialID).dispatch();
+        expectError("钻石不足");
+        give((EnumResId.diamond, price));
+        EventBuySaleShopWareData.create(ware.serialID).dispatch();
+        Assert.Equal((0, 1), (UserSystemUtils.getDiamond(), AchievementSystemUtils.getAchievementProgress(GAchievementType.ShopBuy)));
+        Assert.False(save.shop.saleMap.contains(ware.serialID));
+    }
+
+    [Fact]
+    public void DiamondsForVideosComeOnceEach()
+    {
+        open();
+        RechargeItemData item = ShopSystemUtils.getSortRechargeItemList()[0];
+        GRechargeConfig row = GRechargeConfig.getG(item.keyId)!;
+        for (int i = 0; i < 3; i++)
+        {
+            EventBuyRechargeItemData.create(item.serialID).dispatch();
+            Assert.Equal(i == 0 ? 0 : row.adDiamondNum, UserSystemUtils.getDiamond());
+            save.shop.totalAdCount = row.adCount;
+        }
+        game.pass(TimeSpan.FromDays(1));
+        Assert.All(save.shop.rechargeMap, fresh => Assert.False(fresh.isGet));
+        Assert.Equal(0, save.shop.totalAdCount.v);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Tarlo.Tests;
+
+public class UserTests(RunningGame running) : RulesTest(running)
+{
+    private static long now => UserSystemUtils.getCurServerTimeMillis();
+
+    [Fact]
+    public void EnergyComesBackInWholePeriods()
+    {
+        int max = UserSystemUtils.getMaxEnergy(), period = UserSystemUtils.getEenergyRecorveryTime();
+        Assert.Equal(max, UserSystemUtils.getEnergy());
+        EventUseResData.create(new ResData(EnumResId.energy, 10, 0)).dispatch();
+        Assert.Equal(now, save.user.energyData.useTime);
+        game.pass(TimeSpan.FromMilliseconds(3 * period + 1000));
+        Assert.Equal(max - 7, UserSystemUtils.getEnergy());
+        game.pass(TimeSpan.FromMilliseconds(20 * period));
+        Assert.Equal(max, UserSystemUtils.getEnergy());
+        give((EnumResId.energy, 5));
+        game.pass(TimeSpan.FromMilliseconds(5 * period));
+        Assert.Equal(max + 5, UserSystemUtils.getEnergy());
+    }
+
+    [Fact]
+    public void ANewDayResetsWhatIsCountedDaily()
+    {
+        save.user.cloudSave.saveRestoreTimes = 2;
+        save.user.adData.recordData.dayCount = 4;
+        int scrolls = ResUtils.getCount(EnumResId.adScroll);
+        game.pass(TimeSpan.FromDays(1));
+        Assert.Equal((0, 0, scrolls + GConstant.dayAdCouponsNum),
+            (save.user.cloudSave.saveRestoreTimes, save.user.adData.recordData.dayCount, ResUtils.getCount(EnumResId.adScroll)));
+    }
+
+    [Fact]
+    public void SigningInGoesRoundTheWeek()
+    {
+        for (int day = 1; day <= 8; day++)
+        {
+            EventSignData.create(false, false, 0).dispatch();
+            int gold = UserSystemUtils.getGold();
+            EventSignData.create(false, false, 0).dispatch();
+            Assert.Equal((day == 8 ? 1 : day, gold), (SignUtils.getContinuousDays(), UserSystemUtils.getGold()));
+            if (day == 7)
+            {
+                EventSignData.create(false, true, 7).dispatch();
+                EventSignData.create(false, true, 7).dispatch();
+                Assert.Equal((true, false, 2), (SignUtils.isExtraRewardReceive(7), SignUtils.isExtraRewardReceive(3), SignUtils.getCanSignExtraRewardCount()));
+            }
+            game.pass(TimeSpan.FromDays(1));
+        }
+        EventSignData.create(false, false, 0).dispatch();
+        game.pass(TimeSpan.FromDays(2));
+        Assert.Equal((0, 3), (SignUtils.getContinuousDays(), SignUtils.getSignDays()));
+    }
+
+    [Fact]
+    public void ExperienceMayRaiseSeveralLevels()
+    {
+        int need = GAdventureLevelConfig.getG(1)!.advExp + GAdventureLevelConfig.getG(2)!.advExp;
+        EventAddAdvExpData.create(need + 3).dispatch();
+        AdventureLevelData level = UserSystemUtils.getAdventureLevelData();
+        Assert.Equal((3, 3, GAdventureLevelConfig.getG(3)!.advExp), (level.level.v, level.curAdvExp.v, level.maxAdvExp.v));
+        Assert.Equal(3, AchievementSystemUtils.getAchievementProgress(GAchievementType.AdventureLevel));
+        EventAddAdvExpData.create(int.MaxValue / 2).dispatch();
+        Assert.Equal((UserSystemUtils.getMaxAdventureLevel(), 0), (level.level.v, level.curAdvExp.v));
+    }
+
+    [Fact]
+    public void ItemsTurnIntoWhatLiesInThem()
+    {
+        var rewards = new SList<RewardData>();
+        foreach ((int type, int param) in new[] { (EnumItemType.gold, 30), (EnumItemType.randomElementAnima, 1), (EnumItemType.randomShapeStone, 1), (EnumItemType.randomElementSprite, 1) })
+        {
+            GItemConfig.getGDic().put(7000 + type, new GItemConfig { key = 7000 + type, type = type, param = param });
+            rewards.add(UserSystemUtils.createReward(EnumRewardType.item, 7000 + type, 2));
+        }
+        rewards.add(UserSystemUtils.createReward(EnumRewardType.item, 999999, 1));
+        int sprites = SpriteSystemUtils.getSpriteCount();
+        SList<RewardData> got = UserSystemUtils.onSendReward(rewards);
+        expectError("未处理的道具");
+        Assert.Equal([EnumResType.gold, EnumResType.gold, EnumResType.anima, EnumResType.stone, EnumResType.stone, EnumResType.sprite, EnumResType.sprite], got.Select(reward => reward.resType));
+        Assert.Equal((2 * got[0].count.v, 2, 2, sprites + 2), (UserSystemUtils.getGold(), ResUtils.getCount(got[2].resID), save.bag.stoneDict.count, SpriteSystemUtils.getSpriteCount()));
+    }
+
+    [Fact]
+    public void AMailIsTakenOnceAndItsUnknownPartsLeftOut()
+    {
+        int stone = GStoneConfig.getGDic().First().id;
+        EmailSystemUtils.addEmail(new CleMailResponseDataData
+        {
+            data =
+            [
+                new EmailItem
+                {
+                    id = 900, expire_time = now / 1000 + 600,
+                    attachment = [new() { configId = "60001", count = 3, resType = 1 }, new() { configId = stone.ToString(), count = 2, resType = 3 }, new() { configId = "no", count = 1, resType = 1 }, new() { configId = "60001", count = -5, resType = 1 }],
+                },
+                new EmailItem { id = 901, is_top = 1 },
+                new EmailItem { id = 902, is_top = 1 },
+            ],
+        });
+        for (int i = 0; i < 2; i++)
+            EventGetEmailRewardData.create(900).dispatch();
+        Assert.Equal((3, 2), (ResUtils.getCount(EnumResId.scroll), save.bag.stoneDict.count));
+        Assert.Equal((902, 902), (save.email.topEmailItem!.id, save.email.maxId.v));
+        game.pass(TimeSpan.FromMinutes(11));
+        Assert.DoesNotContain(EmailSystemUtils.getAllEmails(), mail => mail.id == 900);
+        Assert.False(save.email.emailMap.contains(900));
+    }
+
+    [Fact]
+    public void AGiftCodeGrantsOnce()
+    {
+        File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}]}}""");
+        Assert.Equal("", redeem("TEA"));
+        Assert.Equal((4, true), (ResUtils.getCount(EnumResId.scroll), UserSystemUtils.alreadyGetReceivePack("TEA")));
+        Assert.Contains("504", redeem("TEA"));
+        Assert.NotEqual("", redeem("COFFEE"));
+        Assert.Equal(4, ResUtils.getCount(EnumResId.scroll));
+
+        string redeem(string code)
+        {
+            string? error = null;
+            var evt = EventReceivePackRequestData.create(code);
+            evt.dispatch(() => error = evt.errorInfo);
+            game.pass(TimeSpan.FromSeconds(1));
+            return error!;
+        }
+    }
+}
