@@ -21,9 +21,6 @@ public class SList<V> : ArrayList<V>, ISList, ISList<V>
         set => set(index, value);
     }
 
-    /// <summary>For collection expressions.</summary>
-    public void Add(V value) => add(value);
-
     public override void clear()
     {
         Array.Clear(_values, 0, _size);
