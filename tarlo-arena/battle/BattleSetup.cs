@@ -2,30 +2,40 @@ using Battle;
 
 namespace Tarlo.Arena;
 
-/// <summary>Gets the next battle of a mode ready, as the screens would: runs, floors, tutorials and duels follow one another.</summary>
+/// <summary>Gets battles ready as the screens would, each from its seed alone: sprites, level, place and opponents differ.</summary>
 public static class BattleSetup
 {
-    private const int _team = 3, _duelTeam = 6, _lastRow = 3;
+    private const int _team = 3, _duelTeam = 6, _highestLevel = 30;
 
-    /// <summary>A battle that only has to be played; null when the mode has none to offer.</summary>
-    public static BattleDriver? prepare(int mode)
+    private static SDAdventureData save => GPlayer.data.adventure;
+
+    /// <summary>A battle that only has to be played.</summary>
+    public static BattleDriver prepare(int mode, int seed)
     {
+        MathUtils.setSeed(seed);
         if (mode == EnumBattleModeType.pvp)
             makeDuel();
         var battle = new BattleDriver(mode);
         battle.bindHandle();
-        bool isReady = mode switch
+        switch (mode)
         {
-            EnumBattleModeType.normal => enterRoom(battle),
-            EnumBattleModeType.tower => enterFloor(battle),
-            EnumBattleModeType.guide => enterTutorial(battle),
-            EnumBattleModeType.pvp => enterDuel(battle),
-            _ => false,
-        };
-        if (isReady)
-            return battle;
-        end(battle);
-        return null;
+            case EnumBattleModeType.normal:
+                makeRun();
+                goToRoom(mode);
+                break;
+            case EnumBattleModeType.guide:
+                AdventureSystemUtils.buildGuideRoomData();
+                ((GuideModeAdapter)battle.modeAdapter!).addAdventureSrpiteData();
+                goToRoom(mode);
+                break;
+            case EnumBattleModeType.tower:
+                makeFloor(battle);
+                break;
+        }
+        battle.modeAdapter!.generatePlayerAdventureSpriteData();
+        if (mode == EnumBattleModeType.pvp)
+            battle.modeAdapter.generateMonsterAdventureSpriteData();
+        return battle;
     }
 
     public static void end(BattleDriver battle)
@@ -34,81 +44,72 @@ public static class BattleSetup
         battle.unbindHandle();
     }
 
-    private static SDAdventureData save => GPlayer.data.adventure;
+    // ---- adventures and the tutorial ----
 
-    // ---- adventures ----
-
-    /// <summary>Goes on to the run's next room with monsters, or sets out anew.</summary>
-    private static bool enterRoom(BattleDriver battle)
+    /// <summary>A run at one of the places on offer, in an area of the team's level.</summary>
+    private static void makeRun()
     {
-        if (save.curAreaBattleData.placeID == 0 || AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } || !isTeamStanding())
+        int level = MathUtils.randomRange2(1, _highestLevel);
+        SList<int> places = AdventureSystemUtils.getCurAdventurePlaceIdList();
+        places.sort();
+        int place = BattleSystemUtils.getRandomInList(places);
+        AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place)!.area)!.level = level;
+        AreaBattleData run = save.curAreaBattleData;
+        run.adventureSpriteSerialIdList.clear();
+        foreach (SpriteData sprite in makeSprites(level))
         {
-            SList<int> places = AdventureSystemUtils.getCurAdventurePlaceIdList();
-            if (places.isEmpty())
-                return false;
-            chooseTeam();
-            EventInitAreaBattleData.create(BattleSystemUtils.getRandomInList(places)).dispatch();
-            battle.modeAdapter!.generatePlayerAdventureSpriteData();
+            run.adventureSpriteSerialIdList.add(sprite.serialID);
+            run.rowMap.put(sprite.serialID, getRow(sprite));
         }
-        return skipPeacefulRooms(EnumBattleModeType.normal);
+        EventInitAreaBattleData.create(place).dispatch();
     }
 
-    private static bool isTeamStanding() => save.curAreaBattleData.adventureSpriteDict.Any(record => record.hp > 0);
-
-    private static void chooseTeam()
+    /// <summary>The player's only sprites from now on.</summary>
+    private static SpriteData[] makeSprites(int level)
     {
-        SList<long> team = save.curAreaBattleData.adventureSpriteSerialIdList;
-        while (!team.isEmpty())
-            EventRemoveAdventureSpriteData.create(team[0], EnumBattleModeType.normal).dispatch();
-        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(0);
-        for (int i = 0; i < Math.Min(_team, sprites.size()); i++)
+        SDSpriteData own = GPlayer.data.sprite;
+        own.spriteData.clear();
+        own.spriteSerialIdList.clear();
+        var team = new SpriteData[_team];
+        for (int i = 0; i < _team; i++)
         {
-            EventAddAdventureSpriteData.create(sprites[i], EnumBattleModeType.normal, default).dispatch();
-            EventAdventureSpriteRowData.create(sprites[i], getRow(SpriteSystemUtils.getSpriteDataBySerialId(sprites[i])!)).dispatch();
+            team[i] = createSprite(level);
+            own.spriteData.put(team[i].serialID, team[i]);
+            own.spriteSerialIdList.add(team[i].serialID);
         }
+        return team;
     }
+
+    internal static SpriteData createSprite(int level) =>
+        SpriteSystemUtils.createSpriteData(SpriteSystemUtils.randomSpriteId(), MathUtils.randomRange2(GRareType.D, GRareType.SSS), level);
 
     private static int getRow(SpriteData sprite) => BattleUnitHandle.getHobbyRow(GSpriteInfoConfig.getG(sprite.spriteCfgId)!);
 
-    /// <summary>Passes rooms without monsters; false at the run's end.</summary>
-    private static bool skipPeacefulRooms(int mode)
+    /// <summary>Passes rooms up to one with monsters, any of the run's.</summary>
+    private static void goToRoom(int mode)
     {
-        while (AdventureSystemUtils.getCurRoomData() is { state: EnumAdventureRoomState.notpass } room)
-        {
+        var rooms = new SList<AdventureRoomData>();
+        foreach (AdventureRoomData room in save.curAreaBattleData.adventureRoomList)
             if (room.type >= EnumAdventureRoomType.battle)
-                return true;
+                rooms.add(room);
+        AdventureRoomData wanted = rooms[MathUtils.randomInt(rooms.size())];
+        while (AdventureSystemUtils.getCurRoomData() != wanted)
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, mode).dispatch();
-        }
-        return false;
-    }
-
-    private static bool enterTutorial(BattleDriver battle)
-    {
-        if (AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } || !isTeamStanding())
-        {
-            AdventureSystemUtils.buildGuideRoomData();
-            ((GuideModeAdapter)battle.modeAdapter!).addAdventureSrpiteData();
-            battle.modeAdapter.generatePlayerAdventureSpriteData();
-        }
-        return skipPeacefulRooms(EnumBattleModeType.guide);
     }
 
     // ---- the tower ----
 
-    /// <summary>Places a team against the next three monsters.</summary>
-    private static bool enterFloor(BattleDriver battle)
+    /// <summary>A floor with a team of its level, placed against its monsters.</summary>
+    private static void makeFloor(BattleDriver battle)
     {
-        if (save.towerBattleData is not { isPass: false, isFail: false })
-            EventInitTowerBattleData.create().dispatch();
-        if (save.towerBattleData == null)
-            return false;
+        save.towerLayer = MathUtils.randomRange2(1, AdventureSystemUtilsTowerMode.getMaxTowerLayer());
+        EventInitTowerBattleData.create().dispatch();
+        makeSprites(GTowerConfig.getG(save.towerLayer)!.spriteLevel);
         EventTowerCurRoomMonsterInitData.create(battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();
-        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(0);
-        for (int i = 0; i < Math.Min(_team, sprites.size()); i++)
-            EventAddAdventureSpriteData.create(sprites[i], EnumBattleModeType.tower, (getRow(SpriteSystemUtils.getSpriteDataBySerialId(sprites[i])!), i)).dispatch();
+        int column = 0;
+        foreach (long id in GPlayer.data.sprite.spriteSerialIdList)
+            EventAddAdventureSpriteData.create(id, EnumBattleModeType.tower, (getRow(SpriteSystemUtils.getSpriteDataBySerialId(id)!), column++)).dispatch();
         EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.tower).dispatch();
-        battle.modeAdapter.generatePlayerAdventureSpriteData();
-        return true;
     }
 
     // ---- duels ----
@@ -116,34 +117,9 @@ public static class BattleSetup
     private static void makeDuel()
     {
         DYPvpData.clearShareData();
-        DYPvpData match = DYPvpData.shareData;
-        match.isRoomOwner = true;
-        match.roomSeed = (uint)MathUtils.randomInt();
-        addTeam(match.playerSpriteDict, match.selfEnterBattleOrder, true);
-        addTeam(match.enemySpriteDict, match.enemyEnterBattleOrder, false);
-    }
-
-    private static void addTeam(SMap<long, SpriteData> sprites, SList<long> order, bool isRoomOwners)
-    {
-        var team = new SpriteData[_duelTeam];
-        for (int i = 0; i < _duelTeam; i++)
-            team[i] = SpriteSystemUtils.createSpriteData(SpriteSystemUtils.randomSpriteId(), MathUtils.randomRange2(GRareType.D, GRareType.SSS), MathUtils.randomRange2(1, 30));
-        long[] ids = PvpBattleIds.of(Array.ConvertAll(team, sprite => sprite.serialID), isRoomOwners);
-        for (int i = 0; i < _duelTeam; i++)
-        {
-            team[i].isDySpriteDataCache = false;
-            sprites.put(ids[i], team[i]);
-            order.add(ids[i]);
-            DYPvpData.shareData.rowMap.put(ids[i], MathUtils.randomRange2(1, _lastRow));
-        }
-    }
-
-    private static bool enterDuel(BattleDriver battle)
-    {
-        if (!battle.modeAdapter!.checkData())
-            return false;
-        battle.modeAdapter.generatePlayerAdventureSpriteData();
-        battle.modeAdapter.generateMonsterAdventureSpriteData();
-        return true;
+        DYPvpData.shareData.roomSeed = (uint)MathUtils.randomInt();
+        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam), true, true);
+        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam), false, false);
+        DYPvpData.shareData.isRoomOwner = true;
     }
 }

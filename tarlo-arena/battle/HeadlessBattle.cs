@@ -24,8 +24,11 @@ public sealed class HeadlessBattle : IBattleGUI
     /// <summary>Hears of each round's beginning, from 1.</summary>
     public Action<int>? onRound;
 
-    /// <summary>Runs after each operation of either player, with the operation.</summary>
-    public Action<UnitOperateData>? onOperate;
+    /// <summary>Ends the battle undecided.</summary>
+    public bool isStopped;
+
+    /// <summary>Chooses for a unit of either player; by chance unless told otherwise.</summary>
+    public Func<BattleUnit, UnitOperateData> chooser = choose;
 
     /// <summary>One of <see cref="EnumBattleResultState"/>; none if it wasn't decided.</summary>
     public int result { get; private set; }
@@ -40,7 +43,7 @@ public sealed class HeadlessBattle : IBattleGUI
             return false;
         giveAvatars();
         _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType());
-        while (result == EnumBattleResultState.none && rounds <= _roundLimit)
+        while (result == EnumBattleResultState.none && rounds <= _roundLimit && !isStopped)
             step();
         return true;
     }
@@ -69,12 +72,7 @@ public sealed class HeadlessBattle : IBattleGUI
             _battle.turnMgr.unitLogicExecuteFinish();
     }
 
-    private void operate(Action<UnitOperateData> carryOut)
-    {
-        UnitOperateData operation = choose(_battle.turnMgr.getCurrUnit()!);
-        carryOut(operation);
-        onOperate?.Invoke(operation);
-    }
+    private void operate(Action<UnitOperateData> carryOut) => carryOut(chooser(_battle.turnMgr.getCurrUnit()!));
 
     /// <summary>A skill if one can be cast, else a step or a rest.</summary>
     public static UnitOperateData choose(BattleUnit unit)

@@ -31,14 +31,10 @@ public sealed class ModeTests : IDisposable
 
     private static string play(int mode)
     {
-        MathUtils.setSeed(5);
-        GPlayer.data.adventure.curAreaBattleData.resetRunTimeDataByNormalMode();
-        GPlayer.data.adventure.towerBattleData = null;
-        GPlayer.data.adventure.towerLayer = 1;
         var results = new List<string>();
         for (int i = 0; i < 30; i++)
         {
-            BattleDriver battle = BattleSetup.prepare(mode)!;
+            BattleDriver battle = BattleSetup.prepare(mode, i);
             var screen = new HeadlessBattle(battle);
             Assert.True(screen.play());
             Assert.True(screen.result is EnumBattleResultState.win or EnumBattleResultState.lose, "undecided after " + screen.rounds + " rounds");

@@ -1,0 +1,52 @@
+namespace Tarlo.Arena;
+
+/// <summary>What was asked for on the command line.</summary>
+sealed class ArenaArguments
+{
+    private static readonly string[] _commands = ["days", "run", "show", "battles", "battle", "duel", "duel-peer"];
+
+    public string command { get; private set; } = "";
+    /// <summary>Days, battles or duels.</summary>
+    public int count { get; private set; } = 100;
+    public int seed { get; private set; } = 1;
+    public string? data { get; private set; }
+    public int leaveInRoom { get; private set; }
+    public string mode { get; private set; } = "normal";
+    public bool spoilsOne { get; private set; }
+    public bool isRoomOwner { get; private set; }
+
+    /// <summary>Null when something in them isn't known.</summary>
+    public static ArenaArguments? read(string[] args)
+    {
+        var rest = new Queue<string>(args);
+        if (!rest.TryDequeue(out string? command) || !_commands.Contains(command))
+            return null;
+        var read = new ArenaArguments { command = command };
+        // Some commands take a value without a name.
+        if (command is "days" or "duel-peer" && !(rest.TryDequeue(out string? value) && read.take(command, value)))
+            return null;
+        while (rest.TryDequeue(out string? name))
+        {
+            if (name == "--spoil-one")
+                read.spoilsOne = true;
+            else if (!rest.TryDequeue(out string? named) || !read.take(name, named))
+                return null;
+        }
+        return read;
+    }
+
+    private bool take(string name, string value)
+    {
+        bool isNumber = int.TryParse(value, out int number);
+        switch (name)
+        {
+            case "days" or "--count" when number > 0: count = number; return true;
+            case "duel-peer": isRoomOwner = value == "owner"; return true;
+            case "--seed" when isNumber: seed = number; return true;
+            case "--data": data = value; return true;
+            case "--leave-in-room" when isNumber: leaveInRoom = number; return true;
+            case "--mode" when value == "all" || BattlesCommand.modes.ContainsKey(value): mode = value; return true;
+            default: return false;
+        }
+    }
+}

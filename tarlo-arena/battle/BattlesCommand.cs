@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using Battle;
+
+namespace Tarlo.Arena;
+
+/// <summary>Plays many battles and counts how they go.</summary>
+public static class BattlesCommand
+{
+    public static readonly Dictionary<string, int> modes = new()
+    {
+        ["normal"] = EnumBattleModeType.normal, ["tower"] = EnumBattleModeType.tower, ["guide"] = EnumBattleModeType.guide, ["duel"] = EnumBattleModeType.pvp,
+    };
+
+    /// <param name="mode">One of the modes' names, or "all".</param>
+    /// <returns>False when a battle wasn't decided or something was logged as an error; its seed has been told.</returns>
+    public static bool play(ArenaGame game, string mode, int count, int seed, TextWriter output)
+    {
+        output.WriteLine("模式      战斗  胜率  平均回合  最长  战斗/秒   行动/秒");
+        foreach (string name in mode == "all" ? [.. modes.Keys] : new[] { mode })
+            if (!playMode(game, name, count, seed, output))
+                return false;
+        return true;
+    }
+
+    private static bool playMode(ArenaGame game, string name, int count, int seed, TextWriter output)
+    {
+        (int wins, int rounds, int longest, int turns) = (0, 0, 0, 0);
+        var watch = new Stopwatch();
+        for (int i = 0; i < count; i++)
+        {
+            BattleDriver battle = BattleSetup.prepare(modes[name], seed + i);
+            var screen = new HeadlessBattle(battle);
+            watch.Start();
+            screen.play();
+            watch.Stop();
+            BattleSetup.end(battle);
+            if (screen.result == EnumBattleResultState.none || game.errors.Count > 0)
+            {
+                output.WriteLine($"未分胜负或有错误，重现：battle --mode {name} --seed {seed + i}");
+                return false;
+            }
+            wins += screen.result == EnumBattleResultState.win ? 1 : 0;
+            (rounds, longest, turns) = (rounds + screen.rounds, Math.Max(longest, screen.rounds), turns + screen.turns);
+        }
+        double seconds = watch.Elapsed.TotalSeconds;
+        output.WriteLine($"{name,-8}{count,6}{100.0 * wins / count,5:0}%{(double)rounds / count,10:0.0}{longest,6}{count / seconds,9:0}{turns / seconds,10:0}");
+        return true;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Tarlo.Arena;
+
+/// <summary>A duelling team as both players get it: from the texts in which it travels, so that both have the same numbers.</summary>
+public static class DuelTeam
+{
+    private const int _highestLevel = 30, _lastRow = 3;
+
+    /// <summary>Draws a team and writes it down.</summary>
+    public static string[] make(Func<int, SpriteData> createSprite, int size)
+    {
+        var texts = new string[size];
+        for (int i = 0; i < size; i++)
+        {
+            SpriteData sprite = createSprite(MathUtils.randomRange2(1, _highestLevel));
+            texts[i] = PvpSpriteText.write(new PvpSpriteInfo
+            {
+                saveSerialID = sprite.serialID,
+                spriteCfgId = sprite.spriteCfgId,
+                level = sprite.level,
+                rare = sprite.rare,
+                row = MathUtils.randomRange2(1, _lastRow),
+                talents = [.. sprite.talentData.talentSerialIdList.toArray().Select(id => sprite.talentData.talentDict.get(id)!).Select(talent => new PvpTalentInfo(talent.cfgId, talent.level, talent.bornLevel))],
+            });
+        }
+        return texts;
+    }
+
+    /// <summary>Puts a team into the match. Throws if a text is wrong.</summary>
+    public static void enter(string[] texts, bool isOwn, bool isRoomOwners)
+    {
+        List<PvpSpriteInfo> team = PvpSpriteText.tryReadTeam(texts, out string reason) ?? throw new InvalidDataException(reason);
+        DYPvpData match = DYPvpData.shareData;
+        long[] ids = PvpBattleIds.of([.. team.Select(sprite => sprite.saveSerialID)], isRoomOwners);
+        for (int i = 0; i < ids.Length; i++)
+        {
+            (isOwn ? match.playerSpriteDict : match.enemySpriteDict).put(ids[i], create(team[i]));
+            (isOwn ? match.selfEnterBattleOrder : match.enemyEnterBattleOrder).add(ids[i]);
+            match.rowMap.put(ids[i], team[i].row);
+        }
+    }
+
+    private static SpriteData create(PvpSpriteInfo info)
+    {
+        var sprite = new SpriteData { spriteCfgId = info.spriteCfgId, level = info.level, rare = info.rare, isDySpriteDataCache = false };
+        foreach (PvpTalentInfo talent in info.talents)
+        {
+            var own = new TalentInfoData { cfgId = talent.cfgId, level = talent.level, bornLevel = talent.bornLevel };
+            sprite.talentData.talentDict.put(own.serialID, own);
+            sprite.talentData.talentSerialIdList.add(own.serialID);
+        }
+        return sprite;
+    }
+}
