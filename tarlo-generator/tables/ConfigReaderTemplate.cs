@@ -36,6 +36,8 @@ internal static class ConfigReaderTemplate
                 switch (type)
                 {
         {{each(tables, table => $"            case {table.id}: read{table.tableName}(stream); break;")}}
+                    // Tables carry no length: what follows an unknown one can't be read.
+                    default: throw new global::System.IO.InvalidDataException($"no table has the id {type}");
                 }
             }
 

@@ -7,11 +7,15 @@ public class GAdventurePlaceConfigEx : IConfigEx
 {
     public static readonly SMap<int, SList<int>> placeBlessSMap = new();
 
-    public void onInit() => GAdventurePlaceConfig.getGDic()?.forEachValue(row =>
+    public void onInit()
     {
-        var elements = new SList<int>();
-        foreach (int[] bless in row.blessingWeight)
-            elements.add(bless[0]);
-        placeBlessSMap.put(row.key, elements);
-    });
+        placeBlessSMap.clear();
+        GAdventurePlaceConfig.getGDic()?.forEachValue(row =>
+        {
+            var elements = new SList<int>();
+            foreach (int[] bless in row.blessingWeight)
+                elements.add(bless[0]);
+            placeBlessSMap.put(row.key, elements);
+        });
+    }
 }

@@ -13,6 +13,8 @@ public class GTowerConfigEx : IConfigEx
 
     public void onInit()
     {
+        towerAreaLevelDict.clear();
+        spriteCountLimitSMap.clear();
         if (GTowerConfig.getGDic() is not { } floors)
             return;
         int level = GConstant.baseAreaLevelLimit;

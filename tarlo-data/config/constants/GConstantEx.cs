@@ -6,20 +6,20 @@ namespace TarloData;
 public class GConstantEx : IConfigEx
 {
     /// <summary>Rows [resource, amount].</summary>
-    public static readonly SList<int[][]> guideRoomDropList = makeList<int[]>(GConstant.guideBattleRoomDrop1, GConstant.guideBattleRoomDrop2, GConstant.guideBattleRoomDrop3);
-    public static readonly SList<int[]> guideRoomMonsterIDs = makeList<int>(monstersOf(0), monstersOf(1), monstersOf(2));
+    public static readonly SList<int[][]> guideRoomDropList = new();
+    public static readonly SList<int[]> guideRoomMonsterIDs = new();
 
     public void onInit()
     {
+        int[][] monsters = GConstant.guideEnemySpriteArr;
+        fill(guideRoomDropList, GConstant.guideBattleRoomDrop1, GConstant.guideBattleRoomDrop2, GConstant.guideBattleRoomDrop3);
+        fill(guideRoomMonsterIDs, monsters[0], monsters[1], monsters[2]);
     }
 
-    private static SList<T[]> makeList<T>(T[] room2, T[] room3, T[] room5)
+    private static void fill<T>(SList<T[]> list, T[] room2, T[] room3, T[] room5)
     {
-        var list = new SList<T[]>();
+        list.clear();
         foreach (T[] room in new[] { [], [], room2, room3, [], room5 })
             list.add(room);
-        return list;
     }
-
-    private static int[] monstersOf(int battle) => battle < GConstant.guideEnemySpriteArr.Length ? GConstant.guideEnemySpriteArr[battle] : [];
 }

@@ -45,10 +45,9 @@ public static class TableReader
         {
             var row = readRow<T>(stream);
             int id = idOf(row);
-            if (id >= 0 && id < array.Length)
-                array[id] = row;
-            else
-                Ctrl.errorLog($"{row.getDataClassName()}: id {id} 超出数组长度 {array.Length}");
+            if (id < 0 || id >= array.Length)
+                throw new InvalidDataException($"{row.getDataClassName()}: id {id} lies outside a table of {array.Length}");
+            array[id] = row;
         }
         return array;
     }

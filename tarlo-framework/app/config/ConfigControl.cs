@@ -58,18 +58,32 @@ public class ConfigControl
 
     private void onRead(ConfigReadData? read, long start)
     {
-        if (read == null)
+        if (read == null || !tryInstall(read))
         {
             LauncherDialog.showEnd(_failure);
             return;
         }
-        _readData = read;
-        afterReadConfig(read);
         Ctrl.debugLog("配置表加载耗时", Ctrl.getTimer() - start);
-        initConfigEx();
         Action? over = _overCall;
         _overCall = null;
         over?.Invoke();
+    }
+
+    /// <summary>Rows that can't be indexed end the start like a file that can't be read.</summary>
+    private bool tryInstall(ConfigReadData read)
+    {
+        try
+        {
+            _readData = read;
+            afterReadConfig(read);
+            initConfigEx();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLogForIO("[ConfigControl]", e);
+            return false;
+        }
     }
 
     private ConfigReadData? tryRead(byte[] bytes)

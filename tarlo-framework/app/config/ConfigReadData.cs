@@ -19,17 +19,20 @@ public class ConfigReadData
     protected virtual void afterReadConfigAllOne(int type) { }
     public virtual BaseConfig? readBytesOneSplit(int type, BytesReadStream stream) => null;
 
+    /// <exception cref="InvalidDataException">The file is damaged: none of its tables may be used.</exception>
     public void readBytes(BytesReadStream stream)
     {
         list.clear();
         int count = stream.readLen();
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < count && !stream.isDamaged; i++)
         {
             stream.clearBooleanPos();
             int type = stream.readShort();
             list.add(type);
             readBytesOne(type, stream);
         }
+        if (stream.isDamaged)
+            throw new InvalidDataException("the configuration is damaged");
     }
 
     /// <summary>Puts the read tables in the place of the old ones.</summary>

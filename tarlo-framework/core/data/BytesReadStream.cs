@@ -24,6 +24,9 @@ public class BytesReadStream
     private int _booleanBitValue;
     private DataPool? _pool;
 
+    /// <summary>A read outside any block has asked for something that the data doesn't hold, and got a default.</summary>
+    public bool isDamaged { get; private set; }
+
     public BytesReadStream() { }
 
     public BytesReadStream(int size) => _buf = new byte[size];
@@ -52,6 +55,7 @@ public class BytesReadStream
         _readLenLimit = 0;
         _readNum = 0;
         _readLock = false;
+        isDamaged = false;
         _readStack?.clear();
         clearBooleanPos();
     }
@@ -128,7 +132,13 @@ public class BytesReadStream
         if (_readNum > 0)
             _readLock = true;
         else
-            Ctrl.throwError("遇到文件尾,pos:" + pos + " length:" + _length);
+            reportDamage("遇到文件尾,pos:" + pos + " length:" + _length);
+    }
+
+    private void reportDamage(string text)
+    {
+        isDamaged = true;
+        Ctrl.throwError(text);
     }
 
     private ReadOnlySpan<byte> take(int n)
@@ -228,9 +238,9 @@ public class BytesReadStream
         return invalidNumber(first);
     }
 
-    private static int invalidNumber(int first)
+    private int invalidNumber(int first)
     {
-        Ctrl.throwError("readShort,invalid number:" + first);
+        reportDamage("readShort,invalid number:" + first);
         return 0;
     }
 
@@ -238,16 +248,16 @@ public class BytesReadStream
     public int readLen()
     {
         if (_readLock || bytesAvailable() < 1)
-            return 0;
+            return missingLen();
         int first = _buf[_off + _position];
         if (first < 0x10)
         {
-            Ctrl.throwError("readLen,invalid number:" + first);
+            reportDamage("readLen,invalid number:" + first);
             return 0;
         }
         int width = first >= 0x80 ? 1 : first >= 0x40 ? 2 : first >= 0x20 ? 4 : 5;
         if (bytesAvailable() < width)
-            return 0;
+            return missingLen();
         int value = width switch
         {
             1 => readByte() & 0x7F,
@@ -260,6 +270,12 @@ public class BytesReadStream
         return value;
     }
 
+    private int missingLen()
+    {
+        isDamaged |= _readNum == 0;
+        return 0;
+    }
+
     /// <summary>
     /// The count of a collection. More elements than there are bytes left can only come from damaged data, which would make the
     /// program ask for gigabytes: reported, and read as none.
@@ -269,7 +285,7 @@ public class BytesReadStream
         int count = readLen();
         if (count >= 0 && (_useBitBoolean || count <= bytesAvailable()))
             return count;
-        Ctrl.throwError("集合长度超过剩余数据:" + count);
+        reportDamage("集合长度超过剩余数据:" + count);
         return 0;
     }
 
