@@ -1,3 +1,5 @@
+using Battle;
+
 namespace Tarlo.Arena;
 
 /// <summary>Plays as a sensible player would, through the same events as the screens.</summary>
@@ -46,8 +48,9 @@ static class Player
         return false;
     }
 
-    /// <summary>Passes the room that the team is in; battles count as won. False when the run has reached its end.</summary>
-    public static bool passRoom()
+    /// <summary>Passes the room that the team is in. False when the run has ended, at its last room or by a lost battle.</summary>
+    /// <param name="battle">Plays the battles; without it they count as won.</param>
+    public static bool passRoom(BattleDriver? battle = null)
     {
         if (AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } room)
             return false;
@@ -58,12 +61,23 @@ static class Player
             EventAddAdventureBlessingData.create(room.blessingList![0]).dispatch();
             return true;
         }
-        EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
+        if (room.type < EnumAdventureRoomType.battle || battle == null)
+            EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
+        else if (!isWon(battle))
+            return false;
         if (room.type < EnumAdventureRoomType.battle)
             return true;
         BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
         EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
         return true;
+    }
+
+    private static bool isWon(BattleDriver battle)
+    {
+        var screen = new HeadlessBattle(battle);
+        screen.play();
+        battle.destoryBattle();
+        return screen.result == EnumBattleResultState.win;
     }
 
     public static void finishRun()

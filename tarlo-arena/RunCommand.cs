@@ -1,3 +1,5 @@
+using Battle;
+
 namespace Tarlo.Arena;
 
 /// <summary>Plays one adventure, or goes on with the one that was left.</summary>
@@ -16,18 +18,24 @@ static class RunCommand
         output.WriteLine((goesOn ? "继续冒险：" : "开始冒险：") + GAdventurePlaceConfig.getG(run.placeID)!.name);
         output.WriteLine("队伍：" + string.Join("、", run.adventureSpriteSerialIdList.Select(SaveReport.nameOf)));
         output.WriteLine("房间：" + string.Join(" ", run.adventureRoomList.Select(SaveReport.describe)));
-        while (AdventureSystemUtils.getCurRoomData() is { state: EnumAdventureRoomState.notpass } room)
+        var battle = new BattleDriver(EnumBattleModeType.normal);
+        battle.bindHandle();
+        if (!goesOn)
+            battle.modeAdapter!.generatePlayerAdventureSpriteData();
+        bool isWon = true;
+        while (isWon && AdventureSystemUtils.getCurRoomData() is { state: EnumAdventureRoomState.notpass } room)
         {
+            output.WriteLine($"{SaveReport.describe(room),-6}{string.Join("  ", run.adventureSpriteDict.Select(sprite => $"{SaveReport.nameOf(sprite.spriteSerialID)} 生命{sprite.hp:0}/{sprite.maxHp:0} 第{sprite.row}排"))}");
             if (room.ID == leaveInRoom)
             {
                 output.WriteLine($"在第{room.ID}个房间离开，背包：{SaveReport.bag()}");
                 return;
             }
-            Player.passRoom();
+            isWon = Player.passRoom(battle);
         }
-        output.WriteLine("到达出口，背包：" + SaveReport.bag());
+        output.WriteLine((isWon ? "到达出口，背包：" : "战败，背包：") + SaveReport.bag());
         int gold = UserSystemUtils.getGold();
-        EventExitAdventureData.create(true).dispatch();
+        EventExitAdventureData.create(isWon).dispatch();
         output.WriteLine($"金币：{gold} → {UserSystemUtils.getGold()}");
     }
 }
