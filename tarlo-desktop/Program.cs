@@ -10,15 +10,26 @@ if (StartArguments.read(args) is not { } arguments)
     return 2;
 }
 
-Folders standard = Folders.standard(arguments.data);
-var folders = new Folders(standard.application, arguments.packages ?? standard.package, standard.data, standard.temporary);
-using FileStream? alone = OnePlayer.enter(folders.data);
+Folders folders;
+FileStream? alone;
+try
+{
+    Folders standard = Folders.standard(arguments.data);
+    folders = new Folders(standard.application, arguments.packages ?? standard.package, standard.data, standard.temporary);
+    alone = OnePlayer.enter(folders.data);
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine("the player's folder can't be used: " + e.Message);
+    return 2;
+}
 if (alone == null && arguments.gallery == null)
 {
     Console.Error.WriteLine("游戏已在运行");
     return 2;
 }
 
+using FileStream? running = alone;
 try
 {
     using var window = new DesktopWindow(start);
@@ -32,6 +43,13 @@ catch (Exception e) when (e is NoSuitableGraphicsDeviceException || e.GetType().
     Console.Error.WriteLine("no display that the game could open a window on: " + e.Message);
     return 2;
 }
+catch (Exception e)
+{
+    // Whatever broke the window, the game still saves and says goodbye.
+    Machine.current.console.error(e);
+    Machine.current.end();
+    return 1;
+}
 
 Machine start(DesktopWindow window)
 {
@@ -40,7 +58,7 @@ Machine start(DesktopWindow window)
         folders = folders,
         window = window.system,
         sound = SoundDevice.open(),
-        facts = new Facts { isDevelopment = arguments.development },
+        facts = new Facts { isDevelopment = arguments.development, systemLanguage = SystemWindow.language },
     }).use();
     StageDriver.attach(machine);
     GameStart.run(machine, window, arguments);

@@ -36,6 +36,7 @@ sealed class DesktopWindow : Game
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
+        Window.Title = "Vaultkin";
     }
 
     public IWindow system => _system;
@@ -50,6 +51,7 @@ sealed class DesktopWindow : Game
 
         _renderer = new Renderer(GraphicsDevice);
         _machine = _start(this);
+        setIcon(_machine.folders.package + "/automatic_fgui_texture/Start/Start_window-icon.png");
         _input = new WindowInput(Window, _machine.input, _system);
         Exiting += (_, _) => _machine.end();
         foreach (PosixSignal signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP])
@@ -59,6 +61,12 @@ sealed class DesktopWindow : Game
                 context.Cancel = true;
                 _machine.quit();
             }));
+    }
+
+    void setIcon(string file)
+    {
+        if (WholeFile.read(file, out byte[] picture, out _) == FileState.Done)
+            _system.setIcon(picture);
     }
 
     protected override void Update(GameTime time)

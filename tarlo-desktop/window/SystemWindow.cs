@@ -1,7 +1,9 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
+using StbImageSharp;
 using Tarlo.Host;
 using Rect = Tarlo.Host.Rect;
 using Vector2 = Tarlo.Host.Vector2;
@@ -48,7 +50,46 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
 
     public bool setClipboard(string text) => SDL_SetClipboardText(text) == 0;
 
-    public void openUrl(Uri address) => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+    /// <summary>The first language that the player's system speaks, such as "zh-CN".</summary>
+    public static string language
+    {
+        get
+        {
+            nint list = SDL_GetPreferredLocales();
+            if (list == 0)
+                return "zh-CN";
+            // Pairs of language and country; the country may be missing.
+            string? language = Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(list)), country = Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(list, nint.Size));
+            SDL_free(list);
+            return language == null ? "zh-CN" : country == null ? language : language + "-" + country;
+        }
+    }
+
+    public void openUrl(Uri address)
+    {
+        try
+        {
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception e)
+        {
+            Machine.current.console.error("no program here opens web addresses: " + e.Message);
+        }
+    }
+
+    /// <summary>The picture that the system shows for the window.</summary>
+    public unsafe void setIcon(byte[] png)
+    {
+        ImageResult picture = ImageResult.FromMemory(png, ColorComponents.RedGreenBlueAlpha);
+        fixed (byte* pixels = picture.Data)
+        {
+            nint surface = SDL_CreateRGBSurfaceFrom((nint)pixels, picture.Width, picture.Height, 32, picture.Width * 4, 0xFF, 0xFF00, 0xFF0000, 0xFF000000);
+            if (surface == 0)
+                return;
+            SDL_SetWindowIcon(window.Handle, surface);
+            SDL_FreeSurface(surface);
+        }
+    }
 
     public void setTextInput(Rect? area)
     {
@@ -87,6 +128,10 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
     [DllImport(sdl)] static extern nint SDL_GetClipboardText();
     [DllImport(sdl)] static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
     [DllImport(sdl)] static extern void SDL_free(nint memory);
+    [DllImport(sdl)] static extern nint SDL_GetPreferredLocales();
+    [DllImport(sdl)] static extern nint SDL_CreateRGBSurfaceFrom(nint pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
+    [DllImport(sdl)] static extern void SDL_SetWindowIcon(nint window, nint icon);
+    [DllImport(sdl)] static extern void SDL_FreeSurface(nint surface);
     [DllImport(sdl)] static extern void SDL_StartTextInput();
     [DllImport(sdl)] static extern void SDL_StopTextInput();
     [DllImport(sdl)] static extern void SDL_SetTextInputRect(ref SdlRect rect);
