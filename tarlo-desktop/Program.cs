@@ -15,7 +15,10 @@ FileStream? alone;
 try
 {
     Folders standard = Folders.standard(arguments.data);
-    folders = new Folders(standard.application, arguments.packages ?? standard.package, standard.data, standard.temporary);
+    bool isLookedAt = arguments.gallery != null || arguments.show != null;
+    folders = new Folders(
+        arguments.development ? DeveloperFolders.application ?? standard.application : standard.application,
+        arguments.packages ?? (isLookedAt ? DeveloperFolders.loose : null) ?? standard.package, standard.data, standard.temporary);
     alone = OnePlayer.enter(folders.data);
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)

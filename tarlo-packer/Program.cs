@@ -1,9 +1,12 @@
 using Tarlo.Packer;
+using Tarlo.Packer.Shipping;
 using Tarlo.Packer.Tables;
 
 const string usage = """
     usage: tarlo-packer                      packs what changed in content/
            tarlo-packer check                reads everything and reports mistakes
+           tarlo-packer publish FOLDER       packs, and writes the update that installed games fetch, with its package
+           tarlo-packer show FILE            prints a bundle or one of the lists in build/package/
            tarlo-packer contact OUT [NAME]   draws the pictures, or those whose name holds NAME, on contact sheets
     """;
 
@@ -14,17 +17,24 @@ if (root == null)
     return 2;
 }
 var content = new ContentTree(root);
-var packer = new Packer(content, [new PictureStep(), new SoundStep(), new UiStep(), new TableStep(), new PlainFileStep()], Console.Out);
+var packer = new Packer(content, [new PictureStep(), new SoundStep(), new UiStep(), new TableStep(), new EffectStep(), new PlainFileStep()], Console.Out);
 switch (args)
 {
     case []:
         return packer.pack() ? 0 : 1;
     case ["check"]:
         return packer.check() ? 0 : 1;
+    case ["publish", var folder]:
+        if (!packer.pack())
+            return 1;
+        new Shipment(content).publish(folder, Console.Out);
+        return 0;
+    case ["show", var file]:
+        return FileShow.show(File.Exists(file) ? file : Path.Combine(content.package, file), Console.Out);
     case ["contact", var folder]:
         return ContactSheet.write(content, folder, "");
-    case ["contact", var folder, var name]:
-        return ContactSheet.write(content, folder, name);
+    case ["contact", var folder, var part]:
+        return ContactSheet.write(content, folder, part);
     default:
         Console.Error.WriteLine(usage);
         return 2;

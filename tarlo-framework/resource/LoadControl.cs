@@ -3,123 +3,87 @@ using Tarlo.Host;
 namespace TarloEngine;
 
 /// <summary>
-/// Loads the shipped files by name and counts who uses them. For now it reads them straight from the package folder;
-/// versions, bundles and priorities come with the resource system, behind the same calls.
+/// Loads assets by name or id, and counts who uses them. Most lie in bundles, which may need others; a bundle stays open as
+/// long as something of it is used. What nobody holds any more is kept for a while and then released.
 /// </summary>
-public static class LoadControl
+public static partial class LoadControl
 {
-    private sealed class Node
-    {
-        public int count;
-        public Asset? asset;
-        public List<Action>? waiting = [];
-    }
+    private const string _notReady = "LoadControl未就绪";
 
-    private static readonly Dictionary<string, Node> _nodes = [];
+    private static int _frameIndex = -1;
+    private static int _version;
+    private static bool _ready;
 
-    private static readonly List<string> _names = [""];
-    private static readonly Dictionary<string, int> _ids = [];
-
-    /// <summary>The number under which a name is known; −1 for no name.</summary>
-    public static int getResourceIDByName(string? name)
-    {
-        if (string.IsNullOrEmpty(name))
-            return -1;
-        if (!_ids.TryGetValue(name, out int id))
-        {
-            _ids.Add(name, id = _names.Count);
-            _names.Add(name);
-        }
-        return id;
-    }
-
-    public static string getResourceNameByID(int id) => id > 0 ? _names[id] : "";
-
-    /// <summary>Grows whenever all references have become void.</summary>
+    /// <summary>Rises when all references become void.</summary>
     public static int getVersion() => _version;
 
-    private static int _version;
-
-    public static void loadOne(int id, Action? callback, int priority = -1) => loadOne(getResourceNameByID(id), callback, priority);
-    public static void unloadOne(int id) => unloadOne(getResourceNameByID(id));
-    public static Asset? getResource(int id) => getResource(getResourceNameByID(id));
-
-    /// <summary>Adds a reference; the callback runs when the resource is there, at once when it already is. A failed load calls back too.</summary>
-    public static void loadOne(string? name, Action? callback, int priority = -1)
+    public static void init()
     {
-        if (string.IsNullOrEmpty(name))
-        {
-            callback?.Invoke();
+        forgetAll();
+        _ready = TarloSetting.localLoadWithOutBundle;
+        _checkResourceTime = TarloSetting.resourceKeepCheckDelay * 1000;
+        initLoaders();
+        _frameIndex = TimeDriver.instance.setFrame(onFrame);
+        Machine.current.bundles.readTemplate = (name, bytes) => Tarlo.Toolkit.EffectFile.read(name, bytes);
+        Machine.current.lowMemory += onLowMemory;
+    }
+
+    public static void dispose()
+    {
+        if (_frameIndex == -1)
             return;
-        }
-        if (!_nodes.TryGetValue(name, out Node? node))
-        {
-            _nodes.Add(name, node = new Node());
-            Node loading = node;
-            TimeDriver.instance.callLater(() => finish(name, loading));
-        }
-        node.count++;
-        if (node.waiting == null)
-            callback?.Invoke();
-        else if (callback != null)
-            node.waiting.Add(callback);
+        TimeDriver.instance.clearFrame(_frameIndex);
+        _frameIndex = -1;
+        Machine.current.lowMemory -= onLowMemory;
     }
 
-    /// <summary>Gives a reference back; with the last one the resource goes.</summary>
-    public static void unloadOne(string? name)
+    private static void onFrame(int delay)
     {
-        if (string.IsNullOrEmpty(name) || !_nodes.TryGetValue(name, out Node? node) || --node.count > 0)
+        foreach (TarloLoader loader in _loaders)
+            loader.onFrame(delay);
+        runLoadOnce();
+        // What was read at once needn't wait for the next frame.
+        foreach (TarloLoader loader in _loaders)
+            loader.onFrame(0);
+        checkAnalysis();
+        if ((_checkResourceTime -= delay) > 0)
             return;
-        _nodes.Remove(name);
-        node.asset?.release();
+        _checkResourceTime = TarloSetting.resourceKeepCheckDelay * 1000;
+        checkResources();
     }
 
-    /// <summary>The loaded asset; null while it isn't there, and after a failed load.</summary>
-    public static Asset? getResource(string name) => _nodes.GetValueOrDefault(name)?.asset;
+    // ---- loaded assets ----
 
-    /// <summary>The number of references that are held.</summary>
-    public static int getRefCount(string name) => _nodes.GetValueOrDefault(name)?.count ?? 0;
+    public static bool hasResource(int id) => _resourceDic.get(id)?.hasResource() == true;
 
-    private static void finish(string name, Node node)
+    /// <summary>What was loaded under the id; null while it isn't there, and after a failed load.</summary>
+    public static object? getResource(int id) => id < 1 ? null : _resourceDic.get(id)?.asset;
+    public static object? getResource(string? name) => getResource(findID(name));
+
+    public static Asset? getBundleAsset(int id) => getResource(id) as Asset;
+
+    public static XML? getXML(int id) => getResource(id) switch
     {
-        if (node.count > 0)
-            node.asset = read(name);
-        List<Action> waiting = node.waiting!;
-        node.waiting = null;
-        waiting.ForEach(callback => callback());
-    }
+        XML tree => tree,
+        XmlAsset file => XML.readXMLByString(file.text),
+        _ => null,
+    };
 
-    private static Asset? read(string name)
-    {
-        string root = Machine.current.folders.package + "/";
-        string path = Path.GetFullPath(root + name).Replace('\\', '/');
-        if (!path.StartsWith(root, StringComparison.Ordinal) || !File.Exists(path))
-        {
-            Ctrl.errorLog("找不到资源:" + name);
-            return null;
-        }
-        try
-        {
-            byte[] bytes = File.ReadAllBytes(path);
-            return Path.GetExtension(name) switch
-            {
-                ".png" => new Texture(name, bytes),
-                ".mp3" => new SoundClip(name, bytes),
-                ".ttf" or ".otf" => new FontAsset(name, bytes),
-                _ => new DataAsset(name, bytes),
-            };
-        }
-        catch (Exception e) when (e is IOException or InvalidDataException)
-        {
-            Ctrl.errorLog("资源读取失败:" + name + " " + e.Message);
-            return null;
-        }
-    }
+    public static XML? getXML(string name) => getXML(findID(name));
 
-    /// <summary>Forgets everything, as for a new machine.</summary>
-    public static void clearAllResource()
-    {
-        _nodes.Clear();
-        _version++;
-    }
+    /// <summary>A copy of a loaded scene object, such as an effect.</summary>
+    public static SceneObject? getAsset(int id) => (getResource(id) as TemplateAsset)?.template.copy();
+    public static SceneObject? getAsset(string name) => getAsset(findID(name));
+
+    public static Texture? getSprite(int id) => getResource(id) as Texture;
+    public static Texture? getSprite(string name) => getSprite(findID(name));
+    public static Texture? getSprite2D(int id) => getSprite(id);
+
+    public static T? getObjectByType<T>(int id) where T : class => (T?)getResource(id);
+    public static T? getObjectByType<T>(string name) where T : class => (T?)getResource(name);
+
+    /// <summary>The number of references that callers hold.</summary>
+    public static int getRefCount(string name) => _resourceDic.get(findID(name))?.refCount ?? 0;
+
+    private static int findID(string? name) => string.IsNullOrEmpty(name) ? -1 : _resourceNameToIDDic.getOrDefault(name, -1);
 }

@@ -2,46 +2,93 @@ using Tarlo.Host;
 
 namespace TarloEngine;
 
-/// <summary>
-/// Where resources lie. For now all of them lie in the package; the version list with downloaded files and updates comes behind the same calls.
-/// </summary>
-public static class ResourceInfoControl
+/// <summary>Knows where each file of the game lies: in the package, with the player's data, or on the content server.</summary>
+public static partial class ResourceInfoControl
 {
-    public static void setIsCommonResourceFunc(Func<string, bool> func) { }
+    private const int StreamingAssetsPath = 1, PersistentPath = 2, TemporaryCachePath = 3;
+    private const string _resourceFolder = "/resource";
+    private const string _common = "common/";
 
-    public static void loadVersion(Action overFunc, Action failFunc) => overFunc();
-    public static VersionSaveData? getVersion() => null;
-    public static bool isHaveResource(string name) => false;
-    public static bool isVersionDataReady() => false;
-    public static void loadCDNVersion(int resourceVersion, Action<VersionSaveData?> callFunc) => callFunc(null);
-    public static void countNewVersionSize(VersionSaveData data, VersionReData re) { }
-    public static void mergeVersion(VersionSaveData data) { }
-    public static int preDownLoad() => 0;
-    public static void doDownload(Action overFunc) => overFunc();
-    public static int getNeedLoadSize() => 0;
-    public static int getCurrentLoadSize() => 0;
-    public static void loadBundleInfo(Action overCall) => overCall();
+    /// <summary>Logs more of what is done.</summary>
+    public static bool isDebug;
 
-    public static string getStreamingAssetsPath(string url, bool forWWW) => (forWWW ? "file:///" : "") + Machine.current.folders.package + "/" + url;
+    private static string _dataPath = "", _streamingAssetsPath = "", _persistentDataPath = "", _temporaryCachePath = "";
+    private static Func<string, bool>? _isCommonResourceFunc;
+    private static int _frameIndex = -1;
 
+    /// <summary>Reads the machine's folders.</summary>
+    public static void initBase()
+    {
+        Folders folders = Machine.current.folders;
+        (_dataPath, _streamingAssetsPath, _persistentDataPath, _temporaryCachePath) = (folders.application, folders.package, folders.data, folders.temporary);
+    }
+
+    public static void init()
+    {
+        initBase();
+        _persistentVersionPath = getPersistentPath(TarloGlobal.versionInfoPath, false);
+        _saveLocalVersionData = _packVersionData = null;
+        _versionModified = false;
+        _loader = new TarloLoader();
+        initLoaders();
+        _frameIndex = TimeDriver.instance.setFrame(onFrame);
+    }
+
+    private static void onFrame(int delay)
+    {
+        saveVersion();
+        refreshProgress(delay);
+    }
+
+    public static void dispose()
+    {
+        if (_frameIndex == -1)
+            return;
+        TimeDriver.instance.clearFrame(_frameIndex);
+        _frameIndex = -1;
+        saveVersion();
+    }
+
+    /// <summary>Tells which files of a development run are the same for every channel and platform.</summary>
+    public static void setIsCommonResourceFunc(Func<string, bool> func) => _isCommonResourceFunc = func;
+
+    // ---- paths ----
+
+    public static string getStreamingAssetsPath(string url, bool forWWW) => toGetPath(StreamingAssetsPath, url, forWWW);
+    public static string getPersistentPath(string url, bool forWWW) => toGetPath(PersistentPath, url, forWWW);
+    public static string getTemporaryCachePath(string url, bool forWWW) => toGetPath(TemporaryCachePath, url, forWWW);
+
+    private static string toGetPath(int kind, string url, bool forWWW)
+    {
+        string head = forWWW ? "file:///" : "";
+        // A development run reads what the packer has written, by channel and platform.
+        if (kind == StreamingAssetsPath && Machine.current.facts.isDevelopment && !TarloSetting.localLoadWithOutBundle)
+            return head + _dataPath + TarloGlobal.sourcePath + "/" + (_isCommonResourceFunc?.Invoke(url) == true ? _common : LocalSetting.channel + "/" + getPlatformName() + "/") + url;
+        return head + kind switch
+        {
+            StreamingAssetsPath => _streamingAssetsPath,
+            PersistentPath => _persistentDataPath + _resourceFolder,
+            TemporaryCachePath => _temporaryCachePath + _resourceFolder,
+            _ => _resourceFolder,
+        } + "/" + url;
+    }
+
+    /// <param name="resourceVersion">−1 for files that belong to no version.</param>
     public static string getCDNResourcePath(string url, int resourceVersion) =>
-        TarloGlobal.cdnSourcePath + "/" + LocalSetting.channel + "/" + SystemControl.os + (resourceVersion == -1 ? "" : "/resource_" + resourceVersion) + "/" + url;
+        getServerFolder() + (resourceVersion == -1 ? "" : "/resource_" + resourceVersion) + "/" + url;
 
-    public static string getAppPath(int appVersion) =>
-        TarloGlobal.cdnSourcePath + "/" + LocalSetting.channel + "/" + SystemControl.os + "/app_" + appVersion + "/" + TarloSetting.gameName + ".tar.gz";
-}
+    /// <summary>Where an application can be downloaded.</summary>
+    public static string getAppPath(int appVersion) => getServerFolder() + "/app_" + appVersion + "/" + TarloSetting.gameName + "." + getAppExName();
 
-public class VersionSaveData
-{
-    public int appVersion;
-    public int resourceVersion;
-    public string version = "";
-}
+    private static string getServerFolder() => TarloGlobal.cdnSourcePath + "/" + LocalSetting.channel + "/" + getPlatformName();
 
-/// <summary>What an update would cost.</summary>
-public class VersionReData
-{
-    /// <summary>Bytes to download.</summary>
-    public int size;
-    public bool isOnlyConfig;
+    public static string getPlatformName() => Machine.current.facts.platformName;
+
+    public static string getAppExName() => Machine.current.facts.platform switch
+    {
+        PlatformId.MacOS => "dmg",
+        PlatformId.Windows => "exe",
+        PlatformId.Android => "apk",
+        _ => "tar.gz",
+    };
 }

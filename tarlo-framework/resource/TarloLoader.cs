@@ -2,69 +2,198 @@ using Tarlo.Host;
 
 namespace TarloEngine;
 
-/// <summary>Loads one file at a time, from the package or from an address, and tells its owner when it is there or has failed.</summary>
+/// <summary>
+/// A loading slot: one file at a time, from the package, from the player's data, from the content server or from an address.
+/// It tries again, and turns to the content server when a copy on this machine is bad.
+/// </summary>
 public class TarloLoader
 {
+    private const int LoadState_Free = 0, LoadState_Loading = 1, LoadState_Complete = 2;
+    private const int IOError_Error = 1, IOError_ByteFrozen = 2, IOError_SizeNotMatch = 3, IOError_AssetBundleEmpty = 4;
     private const int _ioErrorWaitTime = 2000;
     private const int _maxTimeOuts = 3;
+    private const int _notFound = 404;
+    private const string _localHead = "file:///";
 
+    /// <summary>The slot's place with an owner that moves it; −1 when it moves itself.</summary>
+    private readonly int _index;
     private Transfer? _webDownload;
+    private Pending<Bundle>? _bundleOpenRequest;
+    private Bundle? _bundle;
+    private int _loadTimeIndex = -1;
+    private int _loadState;
+    private LoadMethodType _loadMethod = LoadMethodType.Resource;
+    private string _url = "";
     private string _useURL = "";
-    private bool _tryForever;
+    private int _resourceType;
+    private int _needSize;
+    private ResourceSaveData? _currentSaveData;
+    private bool _needCache;
+    private bool _fromServer;
+    private bool _isUnknown;
     private int _tryWaitTime;
+    private bool _tryForever;
+    private Action? _completeCall;
+    private Action? _ioErrorCall;
     private int _checkTimePass;
     private long _lastBytesLoaded;
     private int _timeOutTimes;
-    private int _loadTimeIndex = -1;
-    private Action? _completeCall;
-    private Action? _ioErrorCall;
+    private int _reloadTimes;
+
+    private enum LoadMethodType { Resource = 1, StreamingAssets = 2, Net = 3, Other = 10 }
+
+    public TarloLoader(int index = -1)
+    {
+        _index = index;
+        failsOnMissing = index != -1;
+    }
+
+    /// <summary>A file that the content server doesn't have ends the load instead of being asked for again.</summary>
+    public bool failsOnMissing { get; set; }
 
     public void setCompleteCall(Action? func) => _completeCall = func;
     public void setIoErrorCall(Action? func) => _ioErrorCall = func;
 
-    public bool isLoading() => _loadTimeIndex != -1;
+    public bool isLoading() => _loadState == LoadState_Loading;
 
-    public void loadResource(string name) => load(ResourceInfoControl.getStreamingAssetsPath(name, true), true);
-    public void loadStreamingAsset(string name) => load(ResourceInfoControl.getStreamingAssetsPath(name, true), false);
-    public void loadFromNet(string url, bool tryForever = false) => load(url, tryForever);
+    // ---- starting ----
 
-    private void load(string url, bool tryForever)
+    /// <summary>A file of the version list.</summary>
+    public void loadResource(string name) => doLoad(LoadMethodType.Resource, name, true);
+    /// <summary>A file of the package.</summary>
+    public void loadStreamingAsset(string name) => doLoad(LoadMethodType.StreamingAssets, name, false);
+    public void loadFromNet(string url, bool tryForever = false) => doLoad(LoadMethodType.Net, url, tryForever);
+    public void loadFromOther(string url, bool tryForever) => doLoad(LoadMethodType.Other, url, tryForever);
+
+    private void doLoad(LoadMethodType method, string url, bool tryForever)
     {
         if (isLoading())
             return;
         unload();
-        _useURL = url;
-        _tryForever = tryForever;
-        _loadTimeIndex = TimeDriver.instance.setFrame(onFrame);
-        start();
+        (_loadMethod, _url, _tryForever) = (method, url, tryForever);
+        _loadState = LoadState_Loading;
+        findPlace();
+        resetTimeOut();
+        _reloadTimes = 0;
+        toDoLoad();
     }
 
-    private void start()
+    private void findPlace()
     {
-        _webDownload?.Dispose();
-        _webDownload = Transfer.start(_useURL);
+        bool hasList = !TarloSetting.debugJumpResourceVersion && !TarloSetting.localLoadWithOutBundle;
+        if (_loadMethod is LoadMethodType.Net or LoadMethodType.Other)
+            _useURL = _url;
+        else if (_loadMethod == LoadMethodType.StreamingAssets || !hasList)
+            _useURL = ResourceInfoControl.getStreamingAssetsPath(_url, true);
+        else if (ResourceInfoControl.getResourceSaveData(_url) is { } data)
+        {
+            _currentSaveData = data;
+            _resourceType = data.getType();
+            _needSize = data.size;
+            if (data.state == ResourceSaveStateType.None)
+                useServer();
+            else
+                _useURL = data.state == ResourceSaveStateType.Downloaded
+                    ? ResourceInfoControl.getPersistentPath(_url, _resourceType != ResourceType.Bundle)
+                    : ResourceInfoControl.getStreamingAssetsPath(_url, _resourceType != ResourceType.Bundle);
+        }
+        else
+        {
+            Ctrl.errorLog("不该找不到资源数据", _url);
+            _isUnknown = true;
+        }
+    }
+
+    private void useServer()
+    {
+        _fromServer = _needCache = true;
+        _useURL = ResourceInfoControl.getCDNResourcePath(_url, _currentSaveData!.version);
+    }
+
+    private void toDoLoad()
+    {
+        _checkTimePass = TarloSetting.loaderTimeOutCheckDelay;
+        if (_index == -1 && _loadTimeIndex == -1)
+            _loadTimeIndex = TimeDriver.instance.setFrame(onFrame);
+        if (_isUnknown)
+            return;
+        if (_resourceType == ResourceType.Bundle && !_fromServer)
+            _bundleOpenRequest = Machine.current.bundles.openFile(_useURL, (long)TarloSetting.encryptHeadLen);
+        else
+            _webDownload = Transfer.start(_useURL);
+    }
+
+    public void toReload()
+    {
+        resetTimeOut();
+        _reloadTimes++;
+        toDoLoad();
+    }
+
+    public void resetTimeOut()
+    {
         _checkTimePass = TarloSetting.loaderTimeOutCheckDelay;
         _lastBytesLoaded = 0;
         _timeOutTimes = 0;
     }
 
-    private void onFrame(int delay)
+    // ---- going on ----
+
+    public void onFrame(int delay)
     {
-        if (_tryWaitTime > 0)
-        {
-            if ((_tryWaitTime -= delay) <= 0)
-                start();
+        if (!isLoading())
             return;
-        }
-        if (!_webDownload!.done)
-            checkTimeOut(delay);
-        else if (_webDownload.error == null)
+        if (_isUnknown)
+            giveUp();
+        else if (_tryWaitTime >= 1)
         {
-            stop();
-            _completeCall?.Invoke();
+            _tryWaitTime -= delay;
+            if (_tryWaitTime > 0)
+                return;
+            _tryWaitTime = 0;
+            toReload();
         }
+        else if (_bundleOpenRequest != null)
+            checkBundle();
+        else if (_webDownload == null)
+            Ctrl.errorLog("没有加载驱动主体");
+        else if (_webDownload.done)
+            checkDownload(_webDownload);
         else
-            onError(_webDownload.error);
+            checkTimeOut(delay);
+    }
+
+    private void checkBundle()
+    {
+        if (!_bundleOpenRequest!.done)
+            return;
+        _bundle = _bundleOpenRequest.result;
+        if (_bundle == null && Machine.current.bundles.find(FileUtils.getFileName(_url)) is { } open)
+        {
+            Ctrl.warnLog("[TarloLoader] 资源包已打开:" + open.name);
+            _bundle = open;
+        }
+        _bundleOpenRequest = null;
+        if (_bundle == null)
+            toIoError(IOError_AssetBundleEmpty);
+        else
+            toComplete();
+    }
+
+    private void checkDownload(Transfer download)
+    {
+        if (download.error != null)
+            toIoError(IOError_Error);
+        else if (_needSize > 0 && TarloSetting.isRelease && download.bytes.Length != _needSize)
+        {
+            Ctrl.warnLog("加载不完整:", _url, _needSize, download.bytes.Length);
+            toIoError(IOError_SizeNotMatch);
+        }
+        // Whoever only stores files has no use for an open bundle.
+        else if (_resourceType == ResourceType.Bundle && _index != -1)
+            _bundleOpenRequest = Machine.current.bundles.openBytes(FileUtils.getFileName(_url), download.bytes, (long)TarloSetting.encryptHeadLen);
+        else
+            toComplete();
     }
 
     // A download that receives nothing for three checks in a row has failed.
@@ -76,40 +205,108 @@ public class TarloLoader
         _timeOutTimes = _webDownload!.bytesReceived == _lastBytesLoaded ? _timeOutTimes + 1 : 0;
         _lastBytesLoaded = _webDownload.bytesReceived;
         if (_timeOutTimes >= _maxTimeOuts)
-            onError("没有进度");
+            toIoError(IOError_ByteFrozen);
     }
 
-    private void onError(string reason)
+    // ---- ends ----
+
+    private void toComplete()
     {
-        Ctrl.print("io出错:" + reason, _useURL);
-        if (_tryForever)
+        dropFrame();
+        resetTimeOut();
+        _loadState = LoadState_Complete;
+        if (_needCache)
+            cacheBytes();
+        _completeCall?.Invoke();
+    }
+
+    /// <summary>Keeps what was downloaded. If it can't be written, it serves this run only.</summary>
+    private void cacheBytes()
+    {
+        _needCache = false;
+        if (TarloSetting.debugJumpResourceVersion || _webDownload == null || _currentSaveData == null)
+            return;
+        if (!FileUtils.writeFileForBytesSafe(ResourceInfoControl.getPersistentPath(_url, false), _webDownload.bytes))
         {
-            _tryWaitTime = _ioErrorWaitTime;
+            Ctrl.errorLog("[TarloLoader] 资源无法保存:" + _url);
             return;
         }
+        _currentSaveData.state = ResourceSaveStateType.Downloaded;
+        ResourceInfoControl.versionModified();
+    }
+
+    private void toIoError(int kind)
+    {
+        bool isMissing = _webDownload?.status == _notFound || _useURL.StartsWith(_localHead, StringComparison.Ordinal);
+        _webDownload?.Dispose();
+        _webDownload = null;
+        Ctrl.print("io出错:" + kind, _url, _useURL);
+        if (_currentSaveData != null && !_fromServer)
+        {
+            // The copy on this machine is bad. A stored one is forgotten; the package's own may be whole again at the next start.
+            if (_currentSaveData.state == ResourceSaveStateType.Downloaded)
+            {
+                _currentSaveData.state = ResourceSaveStateType.None;
+                ResourceInfoControl.versionModified();
+            }
+            useServer();
+            toReload();
+        }
+        else if (_tryForever && !(failsOnMissing && (isMissing || kind == IOError_AssetBundleEmpty)))
+            _tryWaitTime = _ioErrorWaitTime;
+        else
+            giveUp();
+    }
+
+    private void giveUp()
+    {
         unload();
         _ioErrorCall?.Invoke();
     }
 
-    private void stop()
+    private void dropFrame()
     {
         if (_loadTimeIndex != -1)
             TimeDriver.instance.clearFrame(_loadTimeIndex);
         _loadTimeIndex = -1;
-        _tryWaitTime = 0;
     }
 
-    /// <summary>Stops a load under way and lets the bytes go.</summary>
+    /// <summary>Stops a load under way and lets its bytes go. A bundle that was handed over stays open.</summary>
     public void unload()
     {
-        stop();
+        if (_loadState == LoadState_Free)
+            return;
+        if (isLoading())
+        {
+            _bundle?.unload(true);
+            _bundleOpenRequest?.drop(bundle => bundle.unload(true));
+        }
+        dropFrame();
         _webDownload?.Dispose();
         _webDownload = null;
+        _bundleOpenRequest = null;
+        _bundle = null;
+        _loadState = LoadState_Free;
+        _tryWaitTime = 0;
+        _isUnknown = _fromServer = false;
+        _resourceType = ResourceType.Unknown;
+        resetTimeOut();
+        clear();
     }
 
+    public void clear()
+    {
+        _needSize = 0;
+        _currentSaveData = null;
+        _needCache = false;
+    }
+
+    // ---- what came ----
+
+    public Bundle? getBundle() => _bundle;
     public byte[]? getBytes() => _webDownload?.bytes;
     public string getText() => _webDownload?.text ?? "";
     public XML getXML() => XML.readXMLByString(getText());
     public BytesReadStream? getBytesRead() => getBytes() is { } bytes ? new BytesReadStream(bytes) : null;
-    public long getByteLoaded() => _webDownload?.bytesReceived ?? 0;
+    public long getByteLoaded() => _bundleOpenRequest is { } open && _webDownload == null ? (long)(open.progress * _needSize) : _webDownload?.bytesReceived ?? 0;
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Tarlo.Packer;
 
 /// <summary>The repository's content, and where its packed form lies.</summary>
@@ -10,6 +12,24 @@ public sealed class ContentTree(string root)
 
     /// <summary>What the game reads, in the names that it asks for.</summary>
     public string staging => Path.Combine(root, "build", "staging");
+
+    /// <summary>What is shipped with the program.</summary>
+    public string package => Path.Combine(root, "build", "package");
+
+    /// <summary>The channel that the settings name; part of every address of the content server.</summary>
+    /// <exception cref="InvalidDataException">There is none.</exception>
+    public string channel
+    {
+        get
+        {
+            using JsonDocument settings = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(content, "setting.json")));
+            return settings.RootElement.TryGetProperty("channel", out JsonElement channel) && channel.GetString() is { Length: > 0 } name
+                ? name
+                : throw new InvalidDataException("content/setting.json(1,1): error CONTENT: needs a \"channel\"");
+        }
+    }
+
+    public string versions => Path.Combine(content, "versions.json");
 
     public string stamps => Path.Combine(root, "build", "staging.json");
 

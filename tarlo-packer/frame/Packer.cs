@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Tarlo.Packer.Shipping;
 
 namespace Tarlo.Packer;
 
@@ -14,7 +15,8 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
         var watch = Stopwatch.StartNew();
         var stamps = Stamps.read(content.stamps);
         string sources = Stamps.digestOfTree(content.content);
-        if (stamps.sources == sources && stamps.outputs.Keys.All(path => File.Exists(Path.Combine(content.staging, path))))
+        var shipment = new Shipment(content);
+        if (stamps.sources == sources && shipment.isWhole(stamps) && stamps.outputs.Keys.All(path => File.Exists(Path.Combine(content.staging, path))))
         {
             log.WriteLine("content: nothing to do");
             return true;
@@ -49,12 +51,15 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
             stamps.outputs[output.path] = output.key;
         foreach (string path in stamps.outputs.Keys.Where(path => !kept.ContainsKey(path)).ToList())
             stamps.outputs.Remove(path);
+        List<string> shipped = shipment.update(stamps);
         stamps.sources = failures.IsEmpty ? sources : "";
         stamps.write(content.stamps);
 
         foreach (var group in made.GroupBy(entry => entry.output.group).OrderBy(group => group.Key, StringComparer.Ordinal))
             log.WriteLine($"packed {group.Key}{(group.Count() > 1 ? $" ({group.Count()} files)" : "")}");
         log.WriteLine($"content: {made.Count} of {outputs.Count} files packed in {watch.Elapsed.TotalSeconds:0.0} s");
+        if (shipped.Count > 0)
+            log.WriteLine($"shipped {string.Join(", ", shipped.Take(6))}{(shipped.Count > 6 ? $" and {shipped.Count - 6} more" : "")}");
         return !report([.. failures]);
     }
 

@@ -7,6 +7,9 @@ public sealed class PlainFileStep : IPackStep
     {
         foreach (string path in content.files("fonts").Where(path => Path.GetExtension(path) is ".otf" or ".ttf"))
             yield return PackOutput.of("fonts/" + Path.GetFileName(path), "fonts", File.ReadAllBytes(path));
+        // Whatever lies in content/files/ can be loaded by its path there.
+        foreach (string path in content.files("files"))
+            yield return PackOutput.of(Path.GetRelativePath(Path.Combine(content.content, "files"), path).Replace('\\', '/'), "files", File.ReadAllBytes(path));
         string settings = Path.Combine(content.content, "setting.json");
         if (File.Exists(settings))
             yield return PackOutput.of("setting.json", "settings", File.ReadAllBytes(settings));

@@ -12,6 +12,9 @@ public sealed class Stamps
     /// <summary>For each packed file the key that it was made for.</summary>
     public SortedDictionary<string, string> outputs { get; set; } = new(StringComparer.Ordinal);
 
+    /// <summary>For each shipped file what it was made from.</summary>
+    public SortedDictionary<string, string> shipped { get; set; } = new(StringComparer.Ordinal);
+
     // Another packer may pack otherwise.
     private static string version => typeof(Stamps).Assembly.ManifestModule.ModuleVersionId.ToString();
 

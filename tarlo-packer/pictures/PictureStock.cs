@@ -10,6 +10,9 @@ public sealed class PictureStock
 
     public IEnumerable<Picture> ofPackage(string package) => all.Where(picture => picture.package.Equals(package, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Whether an address such as "ui://Common/particle-star" leads to a picture.</summary>
+    public bool has(string address) => all.Any(picture => address.Equals($"ui://{picture.package}/{picture.name}", StringComparison.OrdinalIgnoreCase));
+
     public static PictureStock read(string folder, string root)
     {
         var stock = new PictureStock();

@@ -21,7 +21,7 @@ public sealed class FieldChecks
         _tables = tables.ToDictionary(table => table.schema.type);
         _pictures = [.. content.pictures.Value.all.Select(picture => $"{UiStep.packageName(content, picture.package)}/{picture.name}")];
         _sounds = new HashSet<string>(content.files("sound", "*.ogg").Select(path => $"sound/{Path.GetFileNameWithoutExtension(path)}.mp3"), StringComparer.OrdinalIgnoreCase);
-        _effects = [.. content.files("effects", "*.xml").Select(path => "effects/" + Path.GetFileNameWithoutExtension(path))];
+        _effects = [.. content.files("effects", "*.json").Select(path => "effects/" + Path.GetFileNameWithoutExtension(path))];
     }
 
     public void run()

@@ -43,6 +43,10 @@ public static class BundleFormat
         return file.ToArray();
     }
 
+    /// <summary>What lies in a container that begins at an offset of these bytes.</summary>
+    /// <exception cref="InvalidDataException">There is no whole container.</exception>
+    public static List<BundleEntry> list(byte[] bytes, long start) => readDirectory(new MemorySource(bytes), start);
+
     /// <summary>Reads the directory of a container that begins at an offset of a source.</summary>
     /// <exception cref="InvalidDataException">There is no whole container.</exception>
     internal static List<BundleEntry> readDirectory(IBundleSource source, long start)

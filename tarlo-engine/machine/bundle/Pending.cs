@@ -12,9 +12,23 @@ public sealed class Pending<T> where T : class
     /// <summary>What was read; null while it runs and after a failure.</summary>
     public T? result { get; private set; }
 
+    private Action<T>? _unwanted;
+
+    /// <summary>Nobody waits any more: what is or will be read is handed to this action instead.</summary>
+    public void drop(Action<T> dispose)
+    {
+        if (result != null)
+            dispose(result);
+        else
+            _unwanted = dispose;
+    }
+
     internal void finish(T? value)
     {
-        result = value;
+        if (value != null && _unwanted != null)
+            _unwanted(value);
+        else
+            result = value;
         done = true;
     }
 

@@ -17,12 +17,18 @@ public static class EffectFile
     /// <exception cref="InvalidDataException">The file isn't an effect; the message says where.</exception>
     public static SceneObject read(string name, ReadOnlySpan<byte> json)
     {
+        SceneObject template = SceneObject.template(name);
+        foreach (EmitterLook look in readLooks(json))
+            template.add(new ParticleSystem { look = look });
+        return template;
+    }
+
+    /// <exception cref="InvalidDataException">The file isn't an effect; the message says where.</exception>
+    public static EmitterLook[] readLooks(ReadOnlySpan<byte> json)
+    {
         try
         {
-            SceneObject template = SceneObject.template(name);
-            foreach (EmitterLook look in JsonSerializer.Deserialize<EmitterLook[]>(json, _options) ?? [])
-                template.add(new ParticleSystem { look = look });
-            return template;
+            return JsonSerializer.Deserialize<EmitterLook[]>(json, _options) ?? [];
         }
         catch (JsonException e)
         {

@@ -39,6 +39,9 @@ public static class TarloSetup
         STouchControl.init();
         CameraControl.init();
         Tween.init();
+        LoadControl.init();
+        ResourceInfoControl.init();
+        AssetPoolControl.init();
         BIControl.init();
     }
 
@@ -74,6 +77,8 @@ public static class TarloSetup
         guard(SystemControl.onApplicationQuit);
         guard(() => _exitRun?.Invoke());
         guard(NetControl.dispose);
+        guard(LoadControl.dispose);
+        guard(ResourceInfoControl.dispose);
         guard(BIControl.dispose);
         guard(() => ThreadControl.dispose());
         guard(SystemControl.dispose);

@@ -151,7 +151,7 @@ public static class FGUIResLoader
         }
         LoadControl.loadOne(path, () =>
         {
-            if (item.isDestroyed || LoadControl.getResource(path) is not { } asset)
+            if (item.isDestroyed || LoadControl.getResource(path) is not Asset asset)
             {
                 LoadControl.unloadOne(path);
                 return;

@@ -37,7 +37,7 @@ public sealed class AudioTests : IDisposable
         Assert.Same(clip, music.clip);
         audio.playMusic(_second);
         _game.host.run(100);
-        Assert.Equal((_second, true), (music.clip!.name, audio.isMusicPlaying()));
+        Assert.Equal((true, true), (music.clip!.name.EndsWith(_second, StringComparison.Ordinal), audio.isMusicPlaying()));
         audio.stopMusic(false);
         _game.host.run(1500);
         Assert.InRange(music.volume, 0.3f, 0.7f);
@@ -61,6 +61,8 @@ public sealed class AudioTests : IDisposable
     public void EffectsPlaySideBySideAtTheirVolume()
     {
         audio.soundVolume = 0.8f;
+        LoadControl.loadOne(_effect, null);
+        _game.host.run(200);
         audio.playSound(_effect, 0.5f);
         _game.host.frame(10);
         audio.playSound(_effect);

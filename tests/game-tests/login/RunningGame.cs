@@ -13,7 +13,7 @@ namespace Tarlo.GameTests.Login;
 public sealed class RunningGame : IDisposable
 {
     /// <summary>What the build has packed.</summary>
-    public static readonly string packed = Path.Combine(ContentTree.findRoot(AppContext.BaseDirectory)!, "build", "staging");
+    public static readonly string packed = Path.Combine(ContentTree.findRoot(AppContext.BaseDirectory)!, "build", "package");
 
     private const int _patience = 4_000;
 

@@ -1,0 +1,140 @@
+using Tarlo.Host;
+using TarloEngine;
+
+namespace Tarlo.Packer.Shipping;
+
+/// <summary>Makes the package folder from the packed files: bundles, and the lists that lead to them.</summary>
+public sealed class Shipment(ContentTree content)
+{
+    private const string _bundleInfo = "bundleInfo.bin", _versionInfo = "versionInfo.bin";
+
+    public string folder => content.package;
+
+    /// <summary>Brings the folder up to date. Only bundles in which something changed are written.</summary>
+    /// <returns>The names of the files written.</returns>
+    public List<string> update(Stamps stamps)
+    {
+        List<ShippedFile> files = ShippingPlan.make(stamps.outputs.Keys, name => File.ReadAllText(Path.Combine(content.staging, name)));
+        var written = new List<string>();
+        var keys = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        foreach (ShippedFile file in files)
+        {
+            string key = PackOutput.digest(string.Join('\n', file.members.Select(member => member + " " + stamps.outputs[member])));
+            keys.Add(file.name, key);
+            if (stamps.shipped.GetValueOrDefault(file.name) == key && File.Exists(Path.Combine(folder, file.name)))
+                continue;
+            write(file.name, file.isBundle ? makeBundle(file) : File.ReadAllBytes(Path.Combine(content.staging, file.name)));
+            written.Add(file.name);
+        }
+        foreach (string name in stamps.shipped.Keys.Where(name => !keys.ContainsKey(name)))
+            File.Delete(Path.Combine(folder, name));
+        stamps.shipped = keys;
+        writeIfNew(_bundleInfo, ResourceLists.writeGraph(files));
+        // Local packages are no releases: the game takes them up anew at each start.
+        writeIfNew(_versionInfo, ResourceLists.writeVersionList(Versions.read(content.versions), measure(files), false));
+        linkSource();
+        return written;
+    }
+
+    /// <summary>A development run looks for its files by channel and platform; both lead to the same folder.</summary>
+    private void linkSource()
+    {
+        if (!File.Exists(Path.Combine(folder, "setting.json")))
+            return;
+        string source = Path.Combine(content.root, "build", "source");
+        foreach (string name in new[] { "common", Path.Combine(content.channel, PlatformId.nameOf(PlatformId.current)) })
+        {
+            string link = Path.Combine(source, name);
+            if (Directory.Exists(link))
+                continue;
+            Directory.CreateDirectory(Path.GetDirectoryName(link)!);
+            try
+            {
+                Directory.CreateSymbolicLink(link, folder);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // Some systems let only administrators do this; all but development runs go on without it.
+                Console.Error.WriteLine($"no link {link}: {e.Message}");
+            }
+        }
+    }
+
+    public bool isWhole(Stamps stamps) =>
+        stamps.shipped.Count > 0 && stamps.shipped.Keys.Append(_bundleInfo).Append(_versionInfo).All(name => File.Exists(Path.Combine(folder, name)));
+
+    /// <summary>Everything that the version list names, with its size to the byte.</summary>
+    private IEnumerable<(string name, int size)> measure(IEnumerable<ShippedFile> files) =>
+        files.Where(file => !file.isUnlisted).Select(file => file.name).Append(_bundleInfo).Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length));
+
+    private byte[] makeBundle(ShippedFile file)
+    {
+        byte[] container = BundleFormat.write(file.members.Select(member =>
+            (FileUtils.getBundleResourceUseName(member), kindOf(member), File.ReadAllBytes(Path.Combine(content.staging, member)))));
+        byte[] bytes = new byte[(int)TarloSetting.encryptHeadLen + container.Length];
+        container.CopyTo(bytes, (int)TarloSetting.encryptHeadLen);
+        return bytes;
+    }
+
+    private static AssetKind kindOf(string name) => FileUtils.getFileExName(name) switch
+    {
+        "png" or "jpg" => AssetKind.Texture,
+        "mp3" or "ogg" => AssetKind.Sound,
+        "otf" or "ttf" => AssetKind.Font,
+        "xml" => AssetKind.Xml,
+        "prefab" => AssetKind.Template,
+        _ => AssetKind.Bytes,
+    };
+
+    private void writeIfNew(string name, byte[] bytes)
+    {
+        string path = Path.Combine(folder, name);
+        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
+            write(name, bytes);
+    }
+
+    private void write(string name, byte[] bytes) => writeWhole(Path.Combine(folder, name), bytes);
+
+    internal static void writeWhole(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + ".tmp", bytes);
+        File.Move(path + ".tmp", path, true);
+    }
+
+    // ---- publishing ----
+
+    /// <summary>
+    /// Writes the tree that the content server offers to installed games, for each system, and the package that belongs to it.
+    /// Files of earlier versions stay where they are.
+    /// </summary>
+    public void publish(string target, TextWriter log)
+    {
+        Versions versions = Versions.read(content.versions);
+        List<(string name, int size)> files = [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'))
+            .Where(name => name is not (_versionInfo or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
+            .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length))];
+        bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
+        byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions);
+        foreach (int platform in new[] { PlatformId.Linux, PlatformId.Windows, PlatformId.MacOS })
+        {
+            string server = Path.Combine(target, content.channel, PlatformId.nameOf(platform));
+            foreach ((string name, _) in files)
+            {
+                string place = Path.Combine(server, "resource_" + versions.files[name].version, name);
+                if (!File.Exists(place))
+                    writeWhole(place, File.ReadAllBytes(Path.Combine(folder, name)));
+            }
+            writeWhole(Path.Combine(server, "resource_" + versions.resourceVersion, _versionInfo), list);
+            // Last, since it leads to all the others.
+            writeWhole(Path.Combine(server, "clientVersion.bin"), client);
+        }
+        string package = Path.Combine(target, "package");
+        foreach (string path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            writeWhole(Path.Combine(package, Path.GetRelativePath(folder, path)), File.ReadAllBytes(path));
+        writeWhole(Path.Combine(package, _versionInfo), list);
+        versions.write(content.versions);
+        log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
+    }
+}

@@ -1,0 +1,90 @@
+using Tarlo.Host;
+using Tarlo.Packer.Shipping;
+using TarloEngine;
+
+namespace Tarlo.GameTests.Resource;
+
+/// <summary>Published files and the games that fetch them.</summary>
+public class UpdateTests : IDisposable
+{
+    private readonly ShippedWorld _world = new();
+    private readonly string _server = Directory.CreateTempSubdirectory("cdn").FullName;
+
+    public void Dispose()
+    {
+        _world.Dispose();
+        Directory.Delete(_server, true);
+    }
+
+    private string publish()
+    {
+        var log = new StringWriter();
+        new Shipment(_world.content).publish(_server, log);
+        return log.ToString();
+    }
+
+    private static string[] stored(string data) => Directory.Exists(data + "/resource")
+        ? [.. Directory.GetFiles(data + "/resource", "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order()!]
+        : [];
+
+    private void update()
+    {
+        VersionSaveData? remote = null;
+        ResourceInfoControl.loadCDNVersion(2, list => remote = list);
+        wait(() => remote != null);
+        ResourceInfoControl.mergeVersion(remote!);
+        Assert.True(ResourceInfoControl.preDownLoad() > 0);
+        bool isOver = false;
+        ResourceInfoControl.doDownload(() => isOver = true);
+        wait(() => isOver);
+    }
+
+    private void wait(Func<bool> condition)
+    {
+        for (int i = 0; i < 5000 && !condition(); i++)
+        {
+            _world.host.frame();
+            Thread.Sleep(1);
+        }
+        Assert.True(condition(), string.Join('\n', _world.log.errors));
+    }
+
+    [Fact]
+    public void AnOlderGameFetchesOnlyWhatHasChanged()
+    {
+        Assert.Contains("version 1", publish());
+        Assert.Contains("nothing has changed", publish());
+        string old = _server + "/old";
+        Directory.Move(_server + "/package", old);
+        _world.change(ShippedWorld.moon);
+        Assert.Equal(["bundles/ui-two.bundle"], _world.ship());
+        Assert.Contains("version 2", publish());
+
+        _world.start(old, "file:///" + _server);
+        update();
+        Assert.Equal(["ui-two.bundle", "versionInfo.bin"], stored(_world.data));
+        Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+        _world.stop();
+
+        // The next start knows what it has.
+        _world.start(old, "file:///" + _server);
+        Assert.Equal((2, 0), (ResourceInfoControl.getVersion()!.resourceVersion, ResourceInfoControl.preDownLoad()));
+        Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+    }
+
+    [Fact]
+    public void DamagedFilesComeBackFromTheServer()
+    {
+        publish();
+        string package = _server + "/package", bundle = package + "/bundles/ui-one.bundle";
+        File.WriteAllBytes(bundle, File.ReadAllBytes(bundle)[..200]);
+        _world.start(package, "file:///" + _server);
+        Assert.IsType<Texture>(_world.load(ShippedWorld.star));
+        _world.stop();
+
+        File.Delete(_world.data + "/resource/bundles/ui-one.bundle");
+        _world.start(package, "file:///" + _server);
+        Assert.IsType<Texture>(_world.load(ShippedWorld.star));
+        Assert.Contains("ui-one.bundle", stored(_world.data));
+    }
+}
