@@ -4,7 +4,7 @@ using Tarlo.Packer.Tables;
 
 const string usage = """
     usage: tarlo-packer                      packs what changed in content/
-           tarlo-packer check                reads everything and reports mistakes
+           tarlo-packer check [--release]    reads everything and reports mistakes; a release may have nothing open
            tarlo-packer publish FOLDER       packs, and writes the update that installed games fetch, with its package
            tarlo-packer show FILE            prints a bundle or one of the lists in build/package/
            tarlo-packer contact OUT [NAME]   draws the pictures, or those whose name holds NAME, on contact sheets
@@ -17,13 +17,15 @@ if (root == null)
     return 2;
 }
 var content = new ContentTree(root);
-var packer = new Packer(content, [new PictureStep(), new SoundStep(), new UiStep(), new TableStep(), new EffectStep(), new PlainFileStep()], Console.Out);
+var packer = new Packer(content, [new TableStep(), new PictureStep(), new SoundStep(), new UiStep(), new EffectStep(), new PlainFileStep()], Console.Out);
 switch (args)
 {
     case []:
         return packer.pack() ? 0 : 1;
     case ["check"]:
         return packer.check() ? 0 : 1;
+    case ["check", "--release"]:
+        return packer.check(isRelease: true) ? 0 : 1;
     case ["publish", var folder]:
         if (!packer.pack())
             return 1;

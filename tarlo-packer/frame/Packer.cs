@@ -63,11 +63,13 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
         return !report([.. failures]);
     }
 
-    /// <summary>Reads everything and reports what is wrong, without packing.</summary>
-    public bool check()
+    /// <summary>Reads everything and reports what is wrong, without packing. A release lets no warning pass.</summary>
+    public bool check(bool isRelease = false)
     {
         var problems = new List<Problem>();
         int count = plan(problems).Count;
+        if (isRelease)
+            problems = [.. problems.Select(problem => problem with { isWarning = false })];
         bool bad = report(problems);
         log.WriteLine($"{count} files, {problems.Count(problem => !problem.isWarning)} mistakes, {problems.Count(problem => problem.isWarning)} warnings");
         return !bad;

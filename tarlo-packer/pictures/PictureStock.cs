@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Xml.Linq;
 
 namespace Tarlo.Packer;
 
@@ -12,6 +13,15 @@ public sealed class PictureStock
 
     /// <summary>Whether an address such as "ui://Common/particle-star" leads to a picture.</summary>
     public bool has(string address) => all.Any(picture => address.Equals($"ui://{picture.package}/{picture.name}", StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Stands in for a picture that nobody has drawn yet, and can't be overlooked.</summary>
+    public void addPlaceholder(string package, string name, string file, int line) => all.Add(new Picture(package, name, file, line, 96, 96, null, () => XElement.Parse("""
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" width="96" height="96">
+          <rect x="6" y="6" width="84" height="84" rx="16" fill="#FFC12E" stroke="#2A1448" stroke-width="6" stroke-dasharray="12 8"/>
+          <path d="M34 38a14 14 0 1 1 20 13q-6 3-6 11" fill="none" stroke="#2A1448" stroke-width="8" stroke-linecap="round"/>
+          <circle cx="48" cy="74" r="5" fill="#2A1448"/>
+        </svg>
+        """)));
 
     public static PictureStock read(string folder, string root)
     {

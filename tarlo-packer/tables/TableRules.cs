@@ -1,43 +1,77 @@
 using TarloData;
+using TarloEngine;
 
 namespace Tarlo.Packer.Tables;
 
 /// <summary>What no single field can say: rules between rows and tables, without which a save or a battle would break.</summary>
 public static partial class TableRules
 {
-    public static void run(IReadOnlyList<Table> tables)
+    /// <summary>Tables that the file carries and nothing reads.</summary>
+    private static readonly Type[] _unused =
+    [
+        typeof(GChannelTypeConfig), typeof(GClientPlatformTypeConfig), typeof(GLanguageTypeConfig), typeof(GStarConfig), typeof(GConfusionTypeConfig),
+        typeof(GActivityRouletteConfig), typeof(GActivityTokenConfig), typeof(GInvitationConfig), typeof(GEmailAttachmentTypeConfig),
+    ];
+
+    /// <summary>Needs the tables published, because rules look rows up as the game does.</summary>
+    public static void run(IReadOnlyList<Table> tables, List<Problem> problems)
     {
-        var byType = tables.ToDictionary(table => table.schema.type);
-        var rules = new Rules(byType);
-        checkSprites(rules);
-        checkBattle(rules);
-        checkBag(rules);
-        checkAdventure(rules);
-        checkShopAndActivities(rules);
-        checkTutorial(rules);
+        var rules = new Rules(tables.ToDictionary(table => table.schema.type), problems);
+        foreach (var table in tables.Where(table => _unused.Contains(table.schema.type) && table.rows.Count > 0))
+            table.report(table.rows[0].line, "nothing reads this table, so it has no rows");
+        foreach (Action<Rules> check in new[] { checkSprites, checkBattle, checkAbilities, checkBag, checkAdventure, checkShopAndActivities, checkConstants, checkTutorial })
+            rules.guard(() => check(rules));
     }
 
     /// <summary>The tables with the lines of their rows.</summary>
-    internal sealed class Rules(Dictionary<Type, Table> tables)
+    internal sealed class Rules(Dictionary<Type, Table> tables, List<Problem> problems)
     {
-        /// <summary>Reports each row of a table that isn't as it must be.</summary>
-        public void each<T>(Func<T, bool> isGood, string message) where T : class => each<T>(row => isGood(row) ? null : message);
+        /// <summary>A rule may stumble over a mistake that was reported already, such as a row that isn't there.</summary>
+        public void guard(Action check)
+        {
+            try
+            {
+                check();
+            }
+            catch (Exception e) when (e is NullReferenceException or IndexOutOfRangeException or InvalidOperationException && problems.Exists(problem => !problem.isWarning))
+            {
+            }
+        }
 
-        public void each<T>(Func<T, string?> problemOf) where T : class
+        /// <summary>Reports each row that isn't as it must be.</summary>
+        public void each<T>(Func<T, bool> isGood, string message) where T : BaseConfig => each<T>(row => isGood(row) ? null : message);
+
+        public void each<T>(Func<T, string?> findFault) where T : BaseConfig
         {
             var table = tables[typeof(T)];
             foreach (var (row, line) in table.rows)
-                if (problemOf((row as T)!) is { } message)
-                    table.report(line, table.schema.isSingleRow ? message : $"{table.keyOf(row)}: {message}");
+                guard(() =>
+                {
+                    if (findFault((T)row) is { } fault)
+                        table.report(line, table.describe(row) + fault);
+                });
         }
 
         /// <summary>Reports a table as a whole.</summary>
-        public void table<T>(bool isGood, string message)
+        public void table<T>(Func<bool> isGood, string message) => guard(() =>
         {
-            if (!isGood)
+            if (!isGood())
                 tables[typeof(T)].report(1, message);
-        }
+        });
 
-        public IEnumerable<T> rows<T>() where T : class => tables[typeof(T)].rows.Select(entry => (entry.row as T)!);
+        /// <summary>A table of types needs exactly the ids that code knows: 1 up to the size of their set.</summary>
+        public void ids<T>(int size) where T : BaseConfig =>
+            table<T>(() => tables[typeof(T)].rows.Select(entry => (int)tables[typeof(T)].keyOf(entry.row)).SequenceEqual(Enumerable.Range(1, size - 1)), $"needs exactly the rows 1 to {size - 1}");
+
+        public void constant(string name, Func<GConstantReadData, bool> isGood, string message) => constant(name, row => isGood(row) ? null : message);
+
+        public void constant(string name, Func<GConstantReadData, string?> findFault) => guard(() =>
+        {
+            var table = tables[typeof(GConstantReadData)];
+            if (findFault((GConstantReadData)table.rows[0].row) is { } fault)
+                table.report(table.lineOf(table.rows[0].line, name), $"{name}: {fault}");
+        });
+
+        public IEnumerable<T> rows<T>() where T : BaseConfig => tables[typeof(T)].rows.Select(entry => (T)entry.row);
     }
 }

@@ -3,7 +3,10 @@ using TarloEngine;
 
 namespace Tarlo.Packer.Tables;
 
-/// <summary>All game tables in one file, refused while anything in them would break the game.</summary>
+/// <summary>
+/// All game tables in one file, refused while anything in them would break the game. It comes before the pictures, because
+/// those that tables name and nobody has drawn get placeholders.
+/// </summary>
 public sealed class TableStep : IPackStep
 {
     public IEnumerable<PackOutput> plan(ContentTree content, List<Problem> problems)
@@ -11,38 +14,56 @@ public sealed class TableStep : IPackStep
         string folder = Path.Combine(content.content, "tables");
         if (!Directory.Exists(folder))
             return [];
-        var tables = new List<Table>();
-        var unknown = content.files("tables", "*.csv").ToDictionary(path => Path.GetFileNameWithoutExtension(path)!);
-        foreach (var schema in TableSchema.all)
-        {
-            if (!unknown.Remove(schema.name, out string? path))
-            {
-                problems.Add(new Problem(content.nameOf(folder), 1, $"{schema.name}.csv is missing"));
-                continue;
-            }
-            string name = content.nameOf(path);
-            tables.Add(new Table(schema, new CsvFile(name, File.ReadAllText(path), problems), problems));
-        }
-        foreach (string path in unknown.Values)
-            problems.Add(new Problem(content.nameOf(path), 1, "no table has this name"));
-        if (problems.Exists(problem => !problem.isWarning))
-            return [];
-
+        var found = new List<Problem>();
+        var tables = read(content, folder, found);
+        new FieldChecks(tables, new AssetNames(content)).run();
         byte[] bytes = ConfigWriter.write(tables);
-        publish(bytes);
-        new FieldChecks(content, tables, problems).run();
-        TableRules.run(tables);
-        return [PackOutput.of("config.bin", "tables", BytesUtils.compressByteArr(bytes, 0, bytes.Length))];
+        if (tryPublish(bytes))
+            TableRules.run(tables, found);
+        problems.AddRange(found.Distinct().OrderBy(problem => problem.file, StringComparer.Ordinal).ThenBy(problem => problem.line));
+        if (found.Exists(problem => !problem.isWarning))
+            return [];
+        // Two duellists need the same tables: the sum tells whether they have them.
+        string name = $"tables, checksum {BytesUtils.getHashCheck(bytes, 0, bytes.Length):X8}";
+        return [PackOutput.of(TarloGlobal.configPath, name, BytesUtils.compressByteArr(bytes, 0, bytes.Length))];
     }
 
-    /// <summary>Reads the tables back as the game does, so that checks can use them like the game's own code.</summary>
-    private static void publish(byte[] bytes)
+    private static List<Table> read(ContentTree content, string folder, List<Problem> problems)
+    {
+        var files = content.files("tables", "*.csv").ToDictionary(path => Path.GetFileNameWithoutExtension(path)!);
+        var tables = new List<Table>();
+        foreach (var schema in TableSchema.all)
+        {
+            string name = content.nameOf(Path.Combine(folder, schema.name + ".csv"));
+            if (files.Remove(schema.name, out string? path))
+                tables.Add(new Table(schema, new CsvFile(name, File.ReadAllText(path), problems), problems));
+            else
+            {
+                problems.Add(new Problem(name, 1, "the file is missing"));
+                tables.Add(new Table(schema, new CsvFile(name, schema.isSingleRow ? "name,value" : schema.key.Name, problems), problems));
+            }
+        }
+        foreach (string path in files.Values)
+            problems.Add(new Problem(content.nameOf(path), 1, "no table has this name"));
+        return tables;
+    }
+
+    /// <summary>Reads the tables back as the game does, so that rules can use them like the game's own code. False for ids out of place.</summary>
+    private static bool tryPublish(byte[] bytes)
     {
         var reader = new GConfigReadData();
         var stream = new BytesReadStream(bytes);
         stream.readRawInt();
         stream.readInt();
-        reader.readBytes(stream);
+        try
+        {
+            reader.readBytes(stream);
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
         reader.setToConfig();
+        return true;
     }
 }

@@ -17,11 +17,11 @@ public partial class GAdventureAreaConfig : BaseConfig
     /// <summary>[essence, weight].</summary>
     [RowOf<GResConfig>, Weight] public int[][] essenceWeight = [];
     [RowOf<GSpriteInfoConfig>] public int chestMonsterId;
-    [Picture(ResourceId = true)] public string iconUrl = "";
-    [Picture(ResourceId = true)] public string headlineUrl = "";
-    [Picture(ResourceId = true)] public string proBgUrl = "";
-    [Picture(ResourceId = true)] public string proUrl = "";
-    [Picture(ResourceId = true)] public string levelBgUrl = "";
+    [Picture(ResourceId = true, Optional = true)] public string iconUrl = "";
+    [Picture(ResourceId = true, Optional = true)] public string headlineUrl = "";
+    [Picture(ResourceId = true, Optional = true)] public string proBgUrl = "";
+    [Picture(ResourceId = true, Optional = true)] public string proUrl = "";
+    [Picture(ResourceId = true, Optional = true)] public string levelBgUrl = "";
     [Picture(ResourceId = true)] public string statueUrl = "";
     [Sound] public string musicUrl = "";
 }

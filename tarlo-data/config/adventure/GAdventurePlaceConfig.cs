@@ -18,5 +18,5 @@ public partial class GAdventurePlaceConfig : BaseConfig
     [Picture(ResourceId = true)] public string icon = "";
     [Text] public string desc = "";
     /// <summary>Battlegrounds, a new one for each room.</summary>
-    [Picture(Bare = true), Count(2, 99)] public string[] backName = [];
+    [Picture(Bare = true, Package = ""), Count(2, 99)] public string[] backName = [];
 }

@@ -15,17 +15,17 @@ public partial class GConstantReadData : BaseData
     [Picture] public string spriteRow2 = "";
     [Picture] public string spriteRow3 = "";
     /// <summary>Random bonuses of monsters on secondary attributes.</summary>
-    public float[] enemyAttrAddRange = [];
+    [AboveZero] public float[] enemyAttrAddRange = [];
     /// <summary>How many attributes those are spread over.</summary>
-    [AboveZero] public int enemyAttrAddNum;
+    [Within(1, 6)] public int enemyAttrAddNum;
     /// <summary>Weights of the rows 1 to 3.</summary>
-    [Count(3)] public int[] enemyRowWeight = [];
+    [Count(3), AboveZero] public int[] enemyRowWeight = [];
     [Unread] public int abilityActiveStoneNum;
     /// <summary>Share of the wished stone among those found.</summary>
     [Hundredths] public float stoneWishRate;
     [Picture] public string stoneNotExistsIcon = "";
     /// <summary>Weights of the levels that talents are born with.</summary>
-    public int[] spriteTaneltLevelWeight = [];
+    [AboveZero] public int[] spriteTaneltLevelWeight = [];
     [Picture] public string spriteTalentGreenUrl = "";
     [Picture] public string spriteTalentRedUrl = "";
     [Picture] public string spriteTalentEmptyUrl = "";
@@ -35,15 +35,15 @@ public partial class GConstantReadData : BaseData
     /// <summary>The highest band of the sale shop.</summary>
     [AboveZero] public int advMaxlevel;
     /// <summary>Area level at which each difficulty opens.</summary>
-    [Count(3)] public int[] challengeOpenLevelArr = [];
+    [Count(3), AboveZero] public int[] challengeOpenLevelArr = [];
     /// <summary>More essences at each difficulty.</summary>
-    [Count(3)] public float[] challengeEssenceRateArr = [];
+    [Count(3), AboveZero] public float[] challengeEssenceRateArr = [];
     /// <summary>Level that areas may reach before any tower floor is won.</summary>
     [AboveZero] public int baseAreaLevelLimit;
     /// <summary>Minutes of an auto-run by place size.</summary>
-    [Count(3)] public int[] DsTimeArr = [];
+    [Count(3), AboveZero] public int[] DsTimeArr = [];
     /// <summary>Its price in advertisement scrolls.</summary>
-    [Count(3)] public int[] DsCostArr = [];
+    [Count(3), AboveZero] public int[] DsCostArr = [];
     [Unread] public float confusionRate;
     /// <summary>What a favoured sprite gains.</summary>
     [AboveZero] public float advEnhanceRate;
@@ -54,9 +54,9 @@ public partial class GConstantReadData : BaseData
     /// <summary>Rows of the dispatch grid.</summary>
     [AboveZero] public int dispatchFloorNum;
     /// <summary>[least, most] cells in a row.</summary>
-    [Range] public int[] dispatchFloorCellNum = [];
+    [Range, AboveZero] public int[] dispatchFloorCellNum = [];
     /// <summary>Elements in a grid.</summary>
-    [AboveZero] public int dispatchAreaElementNum;
+    [Within(2, 5)] public int dispatchAreaElementNum;
     /// <summary>How much more a box holds.</summary>
     [AboveZero] public int dispatchBoxRate;
     /// <summary>Milliseconds, like the times below.</summary>
@@ -83,9 +83,9 @@ public partial class GConstantReadData : BaseData
     /// <summary>More gold from a chest monster.</summary>
     [AboveZero] public int chestMonsterGoldRate;
     /// <summary>By favoured sprites in the team.</summary>
-    [Count(4)] public int[] chestMonsterAppearRate = [];
+    [Count(4), AboveZero] public int[] chestMonsterAppearRate = [];
     /// <summary>[hits, heals].</summary>
-    [Count(2)] public int[] enemySkillWeightArr = [];
+    [Count(2), AboveZero] public int[] enemySkillWeightArr = [];
     [Picture] public string intentionBackward = "";
     [Picture] public string intentionForward = "";
     [Picture] public string intentionRest = "";
@@ -94,15 +94,15 @@ public partial class GConstantReadData : BaseData
     [AboveZero] public int islandResetTime;
     [Picture] public string islandShowUrl = "";
     [Text] public string islandDescribe = "";
-    [Picture] public string islandBattleGround = "";
+    [Picture(Package = "Battle")] public string islandBattleGround = "";
     [AboveZero] public int maxTowerFloor;
     [Picture] public string towerShowUrl = "";
     [Text] public string towerDescribe = "";
-    [Picture] public string towerBattleGround = "";
+    [Picture(Package = "Battle")] public string towerBattleGround = "";
     /// <summary>Energy for a run.</summary>
     [AboveZero] public int towerPowerCost;
     /// <summary>Strength of the monsters.</summary>
-    public float[] towerEnemyAttributeRate = [];
+    [AboveZero] public float[] towerEnemyAttributeRate = [];
     [AboveZero] public int waresMinNum;
     [AboveZero] public int waresMaxNum;
     /// <summary>Hours.</summary>

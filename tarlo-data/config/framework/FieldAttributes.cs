@@ -33,7 +33,13 @@ public abstract class RowOfAttribute : FieldRuleAttribute
 /// </summary>
 public sealed class PictureAttribute : FieldRuleAttribute
 {
+    /// <summary>The package that every screen has loaded.</summary>
+    public const string COMMON = "Common";
+
     public bool ResourceId { get; set; }
+
+    /// <summary>The package that must hold it; empty for any other than <see cref="COMMON"/>.</summary>
+    public string Package { get; set; } = COMMON;
 
     /// <summary>The names stand without "ui://", which the code puts before them.</summary>
     public bool Bare { get; set; }

@@ -4,22 +4,55 @@ namespace Tarlo.Packer.Tables;
 
 public static partial class TableRules
 {
+    /// <summary>Resources that code names, with their type.</summary>
+    private static readonly (int id, int type)[] _resources =
+    [
+        (10001, EnumResType.gold), (20001, EnumResType.diamond), (30001, EnumResType.power), (60001, EnumResType.scroll), (100001, EnumResType.scroll), (110001, EnumResType.scroll),
+        (120001, EnumResType.scroll), (70001, EnumResType.dust), (70002, EnumResType.dust), (70003, EnumResType.dust), (90001, EnumResType.res),
+    ];
+
     private static void checkBag(Rules rules)
     {
-        var resources = rules.rows<GResConfig>().ToList();
-        int lastEgg = resources.Where(row => row.type == EnumResType.eleSpriteEgg).Max(row => row.order);
-        rules.table<GResConfig>(resources.Where(row => row.type != EnumResType.eleSpriteEgg).All(row => row.order > lastEgg), "eggs must come first in the bag: the tutorial taps the first cell");
-        rules.each<GResConfig>(row => row.getWayDescribe.Length > 0, "needs a line that tells where to get it");
+        foreach (var (id, type) in _resources)
+            rules.table<GResConfig>(() => GResConfig.getG(id)?.type == type, $"the game needs the resource {id} of type {type}");
+        for (int element = 1; element < GElementType.size; element++)
+        {
+            int own = element;
+            rules.table<GResConfig>(() => GResConfig.getG(40000 + own) is { type: EnumResType.essence } essence && essence.param == own, $"needs the essence {40000 + own} with the param {own}");
+            rules.table<GResConfig>(() => GResConfig.getG(50000 + own) is { type: EnumResType.anima } anima && anima.param == own * 1000 + 1, $"needs the anima {50000 + own} with the param {own * 1000 + 1}");
+            rules.table<GResConfig>(() => GResConfig.getG(80000 + own) is { type: EnumResType.eleSpriteEgg } egg && egg.param == own, $"needs the egg {80000 + own} with the param {own}");
+        }
+        int lastEgg = rules.rows<GResConfig>().Where(row => row.type == EnumResType.eleSpriteEgg).Max(row => row.order);
+        rules.each<GResConfig>(row => row.type == EnumResType.eleSpriteEgg || row.order > lastEgg, "order: eggs come first in the bag, because the tutorial taps the first cell");
+        rules.ids<GResQualityTypeConfig>(GGResQualityType.size);
+        rules.table<GItemConfig>(() => GItemConfig.getG(1) != null, "needs the item 1");
+        rules.each<GItemConfig>(row => row.type switch
+        {
+            1 or 2 => GElementTypeConfig.getG(row.param) != null,
+            3 => GStoneShapeConfig.getG(row.param) != null,
+            _ => true,
+        }, "param: types 1 and 2 need an element, type 3 a shape");
+        checkStones(rules);
+    }
 
+    private static void checkStones(Rules rules)
+    {
         var kinds = rules.rows<GStoneConfig>().ToList();
-        rules.each<GStoneConfig>(row => row.shape.Distinct().Count() >= 2, "needs two shapes, or its set bonus can't be reached");
+        rules.each<GStoneConfig>(row =>
+            row.shape.Distinct().Count() < 2 ? "shape: needs two, or the set bonus can't be reached"
+            : kinds.Count(kind => kind.abilityId == row.abilityId) > 1 ? "abilityId: each kind needs a set bonus of its own"
+            : null);
         rules.each<GStoneShapeConfig>(shape => kinds.Exists(kind => kind.shape.Contains(shape.id)), "no kind of stone has this shape");
-        rules.table<GStoneShapeConfig>(rules.rows<GStoneShapeConfig>().Select(row => row.type).Distinct().Count() == 2, "needs shapes for attack and shapes for life");
-        rules.table<GStoneConfig>(kinds.Select(kind => kind.abilityId).Distinct().Count() == kinds.Count, "each kind needs a set bonus of its own");
+        rules.table<GStoneShapeConfig>(() => rules.rows<GStoneShapeConfig>().Select(row => row.type).Distinct().Count() == 2, "needs shapes for attack and shapes for life");
 
+        rules.ids<GStoneQualityConfig>(GStoneQuality.size);
         var qualities = rules.rows<GStoneQualityConfig>().ToList();
-        rules.table<GStoneQualityConfig>(qualities.Zip(qualities.Skip(1)).All(pair => pair.First.maxEnhanceLevel < pair.Second.maxEnhanceLevel), "maxEnhanceLevel must rise");
-        rules.table<GStoneLevelConfig>(rules.rows<GStoneLevelConfig>().Max(row => row.level) >= qualities.Max(row => row.maxEnhanceLevel), "must reach the highest maxEnhanceLevel");
-        rules.each<GStoneLevelConfig>(row => row.splitPieceNum.All(pieces => pieces.Skip(1).Sum() > 0), "every quality must yield something when it is split");
+        rules.each<GStoneQualityConfig>(row =>
+            !isColor(row.color, "") ? "color: is a colour without \"#\", like FFDB7E"
+            : qualities.Exists(other => other.id < row.id && other.maxEnhanceLevel >= row.maxEnhanceLevel) ? "maxEnhanceLevel: must rise"
+            : null);
+        int top = qualities.Max(row => row.maxEnhanceLevel);
+        rules.table<GStoneLevelConfig>(() => rules.rows<GStoneLevelConfig>().Max(row => row.level) >= top, $"must reach the highest maxEnhanceLevel, {top}");
+        rules.each<GStoneLevelConfig>(row => row.splitPieceNum.All(pieces => pieces.Skip(1).Sum() > 0), "splitPieceNum: every quality must yield something, or a split only takes the stones off");
     }
 }

@@ -4,60 +4,63 @@ namespace Tarlo.Packer.Tables;
 
 public static partial class TableRules
 {
-    // The steps that the game offers. One that nobody offers would block its group.
+    /// <summary>The steps that the game offers. One that nobody offers would block its group.</summary>
     private static readonly int[] _steps =
     [
         101, 102, 201, 202, 203, 204, 205, 301, 302, 303, 401, 402, 403, 404, 405, 407, 501, 502, 503, 504, 601, 602, 603, 604, 605, 606, 701, 702,
         801, 802, 803, 901, 902, 903, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1301, 1401, 1501, 1701, 1801, 1901, 2001, 2101, 2201, 2301, 2401,
     ];
 
-    // Steps that are given only a point to show, so the window needs a size of its own.
+    /// <summary>Steps that are given only a point to show, so the window needs a size of its own.</summary>
     private static readonly int[] _pointSteps = [101, 201, 204, 301, 401, 402, 404, 601, 602, 603, 701, 1501, 1701, 1801];
+
+    /// <summary>Steps at which the player uses the thing itself.</summary>
+    private static readonly int[] _tapSteps =
+        [102, 203, 205, 302, 303, 403, 405, 502, 503, 504, 605, 606, 801, 802, 803, 901, 902, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1901, 2401];
+
+    /// <summary>Steps that hold a unit's turn, with the one that lets it go on: none, and the battle stands still; two, and the unit acts twice.</summary>
+    private static readonly (int hold, int release)[] _holds = [(201, 202), (204, 204), (401, 402), (404, 404), (601, 602), (603, 603)];
+
+    /// <summary>Groups that begin in one room of the tutorial.</summary>
+    private static readonly (int step, int room)[] _roomSteps = [(201, 2), (401, 3), (501, 4), (601, 5)];
+
+    private static readonly int[] _helpBoards = [1, 2, 3, 4, 6, 7, 8, 9];
 
     private static readonly string[] _battleTexts =
         ["noSpellCauseOfSilence", "noSpellCauseOfCD", "noSpellCauseOfNoneTarget", "noSpellCauseOfPos", "noMoveCauseOfImprison", "noMoveCauseOfLast", "noMoveCauseOfFront"];
 
     private static void checkTutorial(Rules rules)
     {
-        var steps = rules.rows<GGuideConfig>().ToList();
-        foreach (int step in _steps.Except(steps.Select(row => row.key)))
-            rules.table<GGuideConfig>(false, $"step {step} is missing");
+        var given = rules.rows<GGuideConfig>().Select(row => row.key).ToHashSet();
+        foreach (int step in _steps.Where(step => !given.Contains(step)))
+            rules.table<GGuideConfig>(() => false, $"step {step} is missing");
         rules.each<GGuideConfig>(row =>
-            !_steps.Contains(row.key) ? "nothing offers this step, so it would block its group"
-            : row.groupIndex != row.key / 100 ? "groupIndex is the key ÷ 100"
-            : _pointSteps.Contains(row.key) != (row.highLightSize.Length == 2) ? "highLightSize belongs to the steps that are given only a point"
-            : row.isHand == 1 && row.isTouch == 1 ? "the hand points at what must be tapped"
-            : null);
-        // Each hold ends with exactly one trigger: with none the battle stands still, with two the unit acts twice.
-        int open = 0;
-        foreach (var row in steps.Where(row => row.key < 700))
         {
-            open += (row.time == 2 ? 1 : 0) - row.trigger;
-            rules.table<GGuideConfig>(open is 0 or 1 or 2, $"step {row.key}: each step with time 2 needs one later step with trigger 1");
-        }
-        rules.table<GGuideConfig>(steps.Count(row => row.time == 2) == steps.Sum(row => row.trigger), "as many steps with trigger 1 as with time 2");
+            int hold = Array.Exists(_holds, pair => pair.hold == row.key) ? 2 : 0, release = Array.Exists(_holds, pair => pair.release == row.key) ? 1 : 0;
+            bool isTap = _tapSteps.Contains(row.key);
+            int room = Array.Find(_roomSteps, pair => pair.step == row.key).room;
+            return !_steps.Contains(row.key) ? "nothing offers this step, so it would block its group"
+                : row.groupIndex != row.key / 100 ? "groupIndex: is the key ÷ 100"
+                : row.time != hold ? $"time: must be {hold}; 2 holds a unit's turn"
+                : row.trigger != release ? $"trigger: must be {release}; each hold ends with exactly one"
+                : row.roomID != room ? $"roomID: must be {room}"
+                : row.isTouch != (isTap ? 0 : 1) || row.isHand != (isTap ? 1 : 0) ? $"isTouch, isHand: {(isTap ? "0 and 1: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}"
+                : row.highLightSize.Length != (_pointSteps.Contains(row.key) ? 2 : 0) ? "highLightSize: belongs to the steps that are given only a point"
+                : null;
+        });
 
-        rules.each<GConstantReadData>(row =>
-            row.guideRoomTypeArr.Length != row.guideRoomNum ? "guideRoomTypeArr needs guideRoomNum entries"
-            : row.guideEnemySpriteArr.Length != 3 ? "guideEnemySpriteArr needs the monsters of three battles"
-            : row.guideSelfSpriteArr.Length != 3 || row.guideSelfSpriteArr.Select(id => GSpriteInfoConfig.getG(id)!.hobbyRow).Order().SequenceEqual([1, 2, 3]) == false ? "the tutorial's team stands in the rows 1, 2 and 3"
-            : !row.guideSelfSpriteArr.Select(id => GSpriteInfoConfig.getG(id)!.likeElement).Order().SequenceEqual(GAdventurePlaceConfig.getG(row.guidePlaceId)!.blessingWeight.Select(bless => bless[0]).Order()) ? "the tutorial's place must bless the elements of its team"
-            : row.spriteTaneltLevelWeight.Sum() % 2 == 0 ? "spriteTaneltLevelWeight must add up to an odd number"
-            : !new[] { row.guideBattleRoomDrop1, row.guideBattleRoomDrop2, row.guideBattleRoomDrop3 }.SelectMany(drops => drops).Any(drop => GResConfig.getG(drop[0])!.type == EnumResType.eleSpriteEgg) ? "the tutorial must drop an egg"
-            : null);
-
+        rules.ids<GRedPointConfig>(GRedPointType.size);
         rules.each<GRedPointConfig>(row =>
         {
             int above = row.parentID;
             for (int i = 0; i < GRedPointType.size && above != 0; i++)
-                above = GRedPointConfig.getG(above)?.parentID ?? 0;
+                above = GRedPointConfig.getG(above)!.parentID;
             return above == 0;
-        }, "its parents form a ring");
-        rules.table<GRedPointConfig>(rules.rows<GRedPointConfig>().Count() == GRedPointType.size - 1, $"needs the badges 1 to {GRedPointType.size - 1}");
-        foreach (int type in new[] { 1, 2, 3, 4, 6, 7, 8, 9 })
-            rules.table<GExplainConfig>(rules.rows<GExplainConfig>().Any(row => row.type == type), $"the help board {type} has no section");
+        }, "parentID: its parents form a ring");
+        foreach (int type in _helpBoards)
+            rules.table<GExplainConfig>(() => rules.rows<GExplainConfig>().Any(row => row.type == type), $"the help board {type} has no section");
         foreach (string key in _battleTexts)
-            rules.table<GLanguageConfig>(rules.rows<GLanguageConfig>().Any(row => row.key == key), $"the battle needs the text \"{key}\"");
-        rules.each<GLanguageConfig>(row => row.zh_CN != "" && row.en_US != "" && row.zh_TW != "", "all three columns are filled: an empty text counts as found");
+            rules.table<GLanguageConfig>(() => GLanguageConfig.getG(key) != null, $"the battle needs the text \"{key}\"");
+        rules.each<GLanguageConfig>(row => row.zh_CN != "" && row.en_US != "" && row.zh_TW != "", "all three languages are filled: an empty text counts as found");
     }
 }

@@ -1,0 +1,68 @@
+using TarloData;
+
+namespace Tarlo.Packer.Tables;
+
+/// <summary>Abilities are built from timings, conditions and results; one wrong pair breaks a battle.</summary>
+public static partial class TableRules
+{
+    private const int _casts = 1, _targetChosen = 2, _stateChanges = 6, _hasStruck = 21, _lasts = 2, _specialTalent = 2;
+    private const int _firstSkillCondition = EnumAbilityConditionType.skillCfgID;
+
+    private static void checkAbilities(Rules rules)
+    {
+        rules.each<GBattleAbilityConfig>(findAbilityFault);
+        rules.each<GBattleAbilityConditionConfig>(row => row.conditiontype is >= EnumAbilityConditionType.vit and <= EnumAbilityConditionType.spriteAttribute or >= _firstSkillCondition and <= EnumAbilityConditionType.skillCarrySpecial, "conditiontype: there is no such condition");
+        rules.each<GBattleAbilityResultConfig>(row => row.type switch
+        {
+            EnumAbilityResultType.skillDamage or EnumAbilityResultType.skillAccurate or EnumAbilityResultType.skillCirt => row.parameterArr.Length == 1 ? null : "parameterArr: needs one share",
+            EnumAbilityResultType.replaceSkillBuff or EnumAbilityResultType.generateBuff => row.parameterArr.All(key => GBattleBuffConfig.getG((int)key) != null) ? null : "parameterArr: names a buff that doesn't exist",
+            EnumAbilityResultType.replaceSkillState or EnumAbilityResultType.generateState => row.parameterArr.All(key => GBattleStateConfig.getG((int)key) != null) ? null : "parameterArr: names a state that doesn't exist",
+            EnumAbilityResultType.addSkillSpacial => row.parameterArr.All(key => GSpecialTypeConfig.getG((int)key) != null) ? null : "parameterArr: names a special move that doesn't exist",
+            EnumAbilityResultType.unitAttrChange => row.parameterArr.Length is > 0 && row.parameterArr.Length % 2 == 0 && row.parameterArr.Where((_, i) => i % 2 == 0).All(key => GAttributeConfig.getG((int)key) is { id: not GAttributeType.CritDamage }) ? null : "parameterArr: is pairs of an attribute (but not 10) and an amount",
+            _ => "type: no rule carries out this result",
+        });
+        var special = rules.rows<GSpriteTalentLevelConfig>().Where(row => row.level == 1 && GSpriteTalentConfig.getG(row.talentKey)!.type == _specialTalent)
+            .Select(row => (talent: row.talentKey, ability: GBattleAbilityConfig.getG((int)row.paramArr[0])!)).ToList();
+        rules.each<GBattleSkillConfig>(skill => special.Find(entry => !skill.talentArr.Contains(entry.talent) && actsOn(entry.ability, skill)) is { ability: not null } missing
+            ? $"talentArr: talent {missing.talent} acts on this skill, so its description must mention it" : null);
+    }
+
+    private static string? findAbilityFault(GBattleAbilityConfig ability)
+    {
+        var conditions = ability.conditionArr.Select(id => GBattleAbilityConditionConfig.getG(id)!).ToList();
+        var results = ability.resultArr.Select(id => GBattleAbilityResultConfig.getG(id)!).ToList();
+        bool only(params int[] timings) => ability.timingArr.All(timings.Contains);
+        return ability.timingArr.Any(timing => timing is not (>= 1 and <= 7 or _hasStruck)) ? "timingArr: there is no such timing"
+            : conditions.Exists(row => row.conditiontype >= _firstSkillCondition) && !only(_casts, _targetChosen, _hasStruck) ? "conditionArr: conditions on the skill need the timings 1, 2 or 21"
+            : conditions.Exists(row => row.conditiontype < _firstSkillCondition && row.typeparameter is not [1, ..]) && !only(_targetChosen, _hasStruck) ? "conditionArr: conditions on the target need the timings 2 or 21"
+            : results.Exists(row => row.type <= EnumAbilityResultType.skillCirt) && !only(_casts, _targetChosen) ? "resultArr: results 1 to 3 need the timings 1 or 2"
+            : results.Exists(row => row.type is >= EnumAbilityResultType.replaceSkillBuff and <= EnumAbilityResultType.addSkillSpacial) && !only(_casts) ? "resultArr: results 5 to 7 need the timing 1"
+            : results.Exists(row => row.type == EnumAbilityResultType.unitAttrChange != (ability.type == _lasts)) ? "resultArr: type 2 goes with result 201 and nothing else"
+            : results.Exists(row => row.type == EnumAbilityResultType.generateState) && ability.timingArr.Contains(_stateChanges) ? "resultArr: a state that gives a state never ends"
+            : null;
+    }
+
+    private static bool actsOn(GBattleAbilityConfig ability, GBattleSkillConfig skill)
+    {
+        var conditions = ability.conditionArr.Select(id => GBattleAbilityConditionConfig.getG(id)!).Where(row => row.conditiontype >= _firstSkillCondition).ToList();
+        bool changesHits = ability.resultArr.Any(id => GBattleAbilityResultConfig.getG(id)!.type <= EnumAbilityResultType.skillCirt);
+        return (changesHits && skill.type == EnumSkillEffectType.hit || conditions.Count > 0) && conditions.TrueForAll(row => fits(row, skill));
+    }
+
+    private static bool fits(GBattleAbilityConditionConfig condition, GBattleSkillConfig skill)
+    {
+        int wanted = condition.typeparameter.Length == 0 ? 0 : (int)condition.typeparameter[0];
+        return condition.conditiontype switch
+        {
+            EnumAbilityConditionType.skillCfgID => skill.key == wanted,
+            EnumAbilityConditionType.skillElement => skill.skillelement == wanted,
+            EnumAbilityConditionType.skillEffect => skill.type == wanted,
+            EnumAbilityConditionType.skillCdRound => skill.coolround > 0 == (wanted == 2),
+            EnumAbilityConditionType.skillTargetRows => skill.skillrange.Count(char.IsDigit) == wanted,
+            EnumAbilityConditionType.skillCarryState => skill.stateKey != 0,
+            EnumAbilityConditionType.skillCarryBuff => skill.buffKey != 0,
+            EnumAbilityConditionType.skillCarrySpecial => skill.specialArr.Length > 0,
+            _ => true,
+        };
+    }
+}
