@@ -160,6 +160,9 @@ public class UIObject : IDisposable
     /// <summary>Whether it is drawn and touched inside its parent.</summary>
     public bool isShown => _visible && hiddenBy == 0 && (group == null || group.isShown);
 
+    /// <summary>It and all above it are there and shown.</summary>
+    public bool isOnStage => this == Stage.root || isShown && parent is { isOnStage: true };
+
     /// <summary>Higher ones are drawn in front of lower ones, whatever their child order.</summary>
     public int sortingOrder
     {

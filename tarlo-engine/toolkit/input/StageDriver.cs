@@ -6,6 +6,7 @@ namespace Tarlo.Toolkit;
 public sealed class StageDriver : IFrameStage
 {
     readonly Machine _machine;
+    TextInput? _written;
 
     StageDriver(Machine machine) => _machine = machine;
 
@@ -18,7 +19,25 @@ public sealed class StageDriver : IFrameStage
         machine.stage = new StageDriver(machine);
     }
 
-    public void step(float milliseconds) => Stage.step(milliseconds);
+    public void step(float milliseconds)
+    {
+        Stage.step(milliseconds);
+        if (Stage.focus is { } field && (field.isDisposed || !field.isOnStage))
+            Stage.focus = null;
+        if (Stage.focus == _written)
+            return;
+        _written = Stage.focus;
+        _machine.window.setTextInput(_written == null ? null : areaOf(_written));
+    }
+
+    /// <summary>Where the system's input method shows its choices.</summary>
+    Rect areaOf(TextInput field)
+    {
+        Rect area = field.transformRect(new Rect(0, 0, field.width, field.height), Stage.root);
+        Vector2 size = _machine.window.size;
+        float across = size.x / Stage.width, down = size.y / Stage.height;
+        return new Rect(area.x * across, size.y - area.yMax * down, area.width * across, area.height * down);
+    }
 
     public void takeInput(InputState input)
     {
