@@ -31,7 +31,7 @@ static class GameStart
             window.afterFrame = () =>
             {
                 // It has stood for a while: pictures have come, and its entry is over.
-                if (!Hand.sees(wanted) || ++framesSeen < 60)
+                if (!Hand.sees(wanted) || ++framesSeen < 20)
                     return;
                 window.shoot(arguments.shot!);
                 machine.quit();
@@ -42,11 +42,12 @@ static class GameStart
     private static void startGame(Machine machine, StartArguments arguments)
     {
         string content = machine.folders.data + "/cdn";
-        new GMainApp
+        SceneObject root = machine.scene.loadStartScene();
+        root.add(new StartCheck(() => new GMainApp
         {
             serviceAddress = arguments.service,
             localService = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json"),
-        }.start(machine.scene.loadStartScene());
+        }.start(root)));
     }
 
     /// <summary>Opens one screen on a bare framework, to look at it while it is made.</summary>

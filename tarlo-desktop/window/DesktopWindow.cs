@@ -36,7 +36,7 @@ sealed class DesktopWindow : Game
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
-        Window.Title = "Vaultkin";
+        Window.Title = "灵匣物语";
     }
 
     public IWindow system => _system;

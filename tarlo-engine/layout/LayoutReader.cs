@@ -26,6 +26,7 @@ public static class LayoutReader
         fields.on(root);
         fields.text("id", ref package.id);
         package.dependencies.AddRange(fields.text("uses").Split(new[] { ' ' }, StringSplitOptions.RemoveEmptyEntries));
+        package.pictures.AddRange(fields.text("pictures").Split(new[] { ' ' }, StringSplitOptions.RemoveEmptyEntries));
         fields.finish(root);
         if (package.id.Length != 8)
             fields.error(root, "a package needs an id of eight characters");

@@ -11,6 +11,8 @@ public sealed class PackageLayout
     /// <summary>The names of the packages that its components use, in order of first use.</summary>
     public List<string> dependencies = new();
     public List<ItemLayout> items = new();
+    /// <summary>Pictures of other packages that it brings along itself ("Package/picture"); empty once packed.</summary>
+    public List<string> pictures = new();
 }
 
 /// <summary>One thing in a package.</summary>

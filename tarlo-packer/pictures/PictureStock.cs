@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Xml.Linq;
+using Tarlo.Layout;
 
 namespace Tarlo.Packer;
 
@@ -41,8 +42,28 @@ public sealed class PictureStock
             stock.all.AddRange(sheet.pictures);
             stock.problems.AddRange(sheet.problems);
         }
+        stock.borrow(Path.Combine(root, "content", "ui"), root);
         foreach (var same in stock.all.GroupBy(picture => picture.package + "/" + picture.name).Where(group => group.Count() > 1))
             stock.problems.Add(new Problem(same.Last().file, same.Last().line, $"\"{same.Key}\" is also drawn in {same.First().file}"));
         return stock;
+    }
+
+    /// <summary>A package that must work alone brings pictures of others along; they are still drawn only once.</summary>
+    private void borrow(string ui, string root)
+    {
+        if (!Directory.Exists(ui))
+            return;
+        foreach (string path in Directory.GetFiles(ui, "package.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            PackageLayout package = LayoutReader.readPackage(File.ReadAllText(path), path, []);
+            foreach (string wanted in package.pictures)
+            {
+                string[] parts = wanted.Split('/');
+                if (parts.Length == 2 && ofPackage(parts[0]).FirstOrDefault(picture => picture.name == parts[1]) is { } found)
+                    all.Add(found with { package = package.name.ToLowerInvariant() });
+                else
+                    problems.Add(new Problem(Path.GetRelativePath(root, path).Replace('\\', '/'), 1, $"there is no picture \"{wanted}\""));
+            }
+        }
     }
 }

@@ -32,9 +32,13 @@ public sealed class Shipment(ContentTree content)
         writeIfNew(_bundleInfo, ResourceLists.writeGraph(files));
         // Local packages are no releases: the game takes them up anew at each start.
         writeIfNew(_versionInfo, ResourceLists.writeVersionList(Versions.read(content.versions), measure(files), false));
+        writeIfNew(ShippedFiles.LIST, listFiles(folder, keys.Keys.Append(_bundleInfo).Append(_versionInfo)));
         linkSource();
         return written;
     }
+
+    /// <summary>What the game checks its files by when it starts.</summary>
+    private static byte[] listFiles(string folder, IEnumerable<string> names) => System.Text.Encoding.UTF8.GetBytes(ShippedFiles.describe(folder, names));
 
     /// <summary>A development run looks for its files by channel and platform; both lead to the same folder.</summary>
     private void linkSource()
@@ -61,7 +65,7 @@ public sealed class Shipment(ContentTree content)
     }
 
     public bool isWhole(Stamps stamps) =>
-        stamps.shipped.Count > 0 && stamps.shipped.Keys.Append(_bundleInfo).Append(_versionInfo).All(name => File.Exists(Path.Combine(folder, name)));
+        stamps.shipped.Count > 0 && stamps.shipped.Keys.Append(_bundleInfo).Append(_versionInfo).Append(ShippedFiles.LIST).All(name => File.Exists(Path.Combine(folder, name)));
 
     /// <summary>Everything that the version list names, with its size to the byte.</summary>
     private IEnumerable<(string name, int size)> measure(IEnumerable<ShippedFile> files) =>
@@ -113,7 +117,7 @@ public sealed class Shipment(ContentTree content)
         Versions versions = Versions.read(content.versions);
         List<(string name, int size)> files = [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
             .Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'))
-            .Where(name => name is not (_versionInfo or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
+            .Where(name => name is not (_versionInfo or ShippedFiles.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
             .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length))];
         bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
         byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions);
@@ -134,6 +138,7 @@ public sealed class Shipment(ContentTree content)
         foreach (string path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
             writeWhole(Path.Combine(package, Path.GetRelativePath(folder, path)), File.ReadAllBytes(path));
         writeWhole(Path.Combine(package, _versionInfo), list);
+        writeWhole(Path.Combine(package, ShippedFiles.LIST), listFiles(package, [.. files.Select(file => file.name), _versionInfo, "setting.json", "config.bin"]));
         versions.write(content.versions);
         log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
     }

@@ -24,7 +24,7 @@ public sealed class UiStep : IPackStep
             : folder;
     }
 
-    private static ItemLayout itemOf(Picture picture) => new()
+    public static ItemLayout itemOf(Picture picture) => new()
     {
         kind = ItemKind.Picture,
         name = picture.name,

@@ -12,23 +12,28 @@ public static class StartPanel
     private const string _package = "Start";
     private const string _font = "fonts/vaultkin-main.otf";
 
+    // More than this doesn't fit beneath the picture and goes onto a board.
+    private const int _lineLength = 22;
+
     private static Component? _panel;
     private static bool _isLogoShown;
+    /// <summary>Something is said that isn't over with the logo.</summary>
+    private static bool _isSpeaking;
 
-    /// <summary>Shows a text with one or two buttons. A tap on either hides the buttons and runs its action.</summary>
-    public static void show(string text, string firstTitle = "", Action? first = null, string secondTitle = "", Action? second = null)
+    /// <summary>Shows a text with one or two buttons. A tap on either hides the buttons and runs its action. False when the panel can't be shown.</summary>
+    public static bool show(string text, string firstTitle = "", Action? first = null, string secondTitle = "", Action? second = null)
     {
         if (open() is not { } panel)
         {
             Machine.current.console.line(text);
-            return;
+            return false;
         }
-        Stage.root.setChildIndex(panel, Stage.root.numChildren - 1);
-        panel.getChild("message")!.text = text;
+        _isSpeaking = true;
+        panel.toTop();
         setButton(panel, "first", firstTitle, first);
         setButton(panel, "second", secondTitle, second);
-        panel.getController("buttons")!.selectedIndex = secondTitle != "" ? 2 : firstTitle != "" ? 1 : 0;
-        panel.getController("bar")!.selectedIndex = 0;
+        say(panel, text, firstTitle == "" ? "line" : secondTitle != "" ? "question" : text.Length > _lineLength ? "board" : "button");
+        return true;
     }
 
     /// <summary>Shows how far something is, from 0 to 1.</summary>
@@ -36,37 +41,49 @@ public static class StartPanel
     {
         if (open() is not { } panel)
             return;
-        panel.getChild("message")!.text = text;
-        panel.getController("buttons")!.selectedIndex = 0;
-        panel.getController("bar")!.selectedIndex = 1;
+        _isSpeaking = true;
+        say(panel, text, "progress");
         ((ProgressBar)panel.getChild("progress")!).value = share;
     }
 
-    /// <summary>Takes the message away; the logo stays while it is wanted.</summary>
+    /// <summary>Takes the message away; the picture stays while it is wanted.</summary>
     public static void hide()
     {
-        if (_isLogoShown)
+        _isSpeaking = false;
+        if (!_isLogoShown)
         {
-            show("");
-            sendBack();
-            return;
+            _panel?.Dispose();
+            _panel = null;
         }
-        _panel?.Dispose();
-        _panel = null;
+        else if (open() is { } panel)
+        {
+            say(panel, "", "line");
+            sendBack();
+        }
     }
 
-    /// <summary>Shows the logo alone, behind all else, until it is hidden.</summary>
+    /// <summary>Shows the picture with the logo, behind all else, until it is hidden. What it says by then stays as long.</summary>
     public static void showLogo(bool isShown)
     {
         _isLogoShown = isShown;
-        hide();
+        if (isShown && open() != null)
+            _isSpeaking = false;
+        else if (!_isSpeaking)
+            hide();
     }
 
     /// <summary>Lets the game's screens stand before the logo.</summary>
     public static void sendBack()
     {
         if (_panel is { isDisposed: false } && _panel.parent == Stage.root)
-            Stage.root.setChildIndex(_panel, 0);
+            _panel.index = 0;
+    }
+
+    private static void say(Component panel, string text, string form)
+    {
+        panel.getController("form")!.selectedPage = form;
+        panel.getChild("message")!.text = text;
+        panel.getChild("question")!.text = text;
     }
 
     private static void setButton(Component panel, string name, string title, Action? action)
@@ -75,7 +92,7 @@ public static class StartPanel
         button.title = title;
         button.setClick(_ =>
         {
-            panel.getController("buttons")!.selectedIndex = 0;
+            say(panel, "", "line");
             action?.Invoke();
         });
     }
