@@ -32,13 +32,16 @@ public sealed class Shipment(ContentTree content)
         writeIfNew(_bundleInfo, ResourceLists.writeGraph(files));
         // Local packages are no releases: the game takes them up anew at each start.
         writeIfNew(_versionInfo, ResourceLists.writeVersionList(Versions.read(content.versions), measure(files), false));
-        writeIfNew(ShippedFiles.LIST, listFiles(folder, keys.Keys.Append(_bundleInfo).Append(_versionInfo)));
+        writeIfNew(ShippedFiles.LIST, listFiles(folder));
         linkSource();
         return written;
     }
 
     /// <summary>What the game checks its files by when it starts.</summary>
-    private static byte[] listFiles(string folder, IEnumerable<string> names) => System.Text.Encoding.UTF8.GetBytes(ShippedFiles.describe(folder, names));
+    private static byte[] listFiles(string folder) => System.Text.Encoding.UTF8.GetBytes(ShippedFiles.describe(folder, filesOf(folder).Where(name => name != ShippedFiles.LIST)));
+
+    private static IEnumerable<string> filesOf(string folder) =>
+        Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
 
     /// <summary>A development run looks for its files by channel and platform; both lead to the same folder.</summary>
     private void linkSource()
@@ -115,8 +118,7 @@ public sealed class Shipment(ContentTree content)
     public void publish(string target, TextWriter log)
     {
         Versions versions = Versions.read(content.versions);
-        List<(string name, int size)> files = [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
-            .Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'))
+        List<(string name, int size)> files = [.. filesOf(folder)
             .Where(name => name is not (_versionInfo or ShippedFiles.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
             .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length))];
         bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
@@ -138,7 +140,7 @@ public sealed class Shipment(ContentTree content)
         foreach (string path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
             writeWhole(Path.Combine(package, Path.GetRelativePath(folder, path)), File.ReadAllBytes(path));
         writeWhole(Path.Combine(package, _versionInfo), list);
-        writeWhole(Path.Combine(package, ShippedFiles.LIST), listFiles(package, [.. files.Select(file => file.name), _versionInfo, "setting.json", "config.bin"]));
+        writeWhole(Path.Combine(package, ShippedFiles.LIST), listFiles(package));
         versions.write(content.versions);
         log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
     }
