@@ -6,6 +6,7 @@ namespace Tarlo.Arena;
 static class Player
 {
     private const int _teamSize = 3, _manySprites = 12;
+    private const float _healBelow = 0.6f;
 
     public static void signIn()
     {
@@ -50,7 +51,8 @@ static class Player
 
     /// <summary>Passes the room that the team is in. False when the run has ended, at its last room or by a lost battle.</summary>
     /// <param name="battle">Plays the battles; without it they count as won.</param>
-    public static bool passRoom(BattleDriver? battle = null)
+    /// <param name="onFought">Hears of each battle.</param>
+    public static bool passRoom(BattleDriver? battle = null, Action<HeadlessBattle>? onFought = null)
     {
         if (AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } room)
             return false;
@@ -58,12 +60,15 @@ static class Player
         {
             var offer = EventRefreshBlessingData.create(3);
             offer.dispatch();
-            EventAddAdventureBlessingData.create(room.blessingList![0]).dispatch();
+            // The card in the middle always heals.
+            AdventureBlessingData blessing = lifeLeft() < _healBelow ? new AdventureBlessingData { blessingID = 1 } : room.blessingList![0];
+            BattleSystemUtils.claimBlessingData(blessing);
+            EventAddAdventureBlessingData.create(blessing).dispatch();
             return true;
         }
         if (room.type < EnumAdventureRoomType.battle || battle == null)
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
-        else if (!isWon(battle))
+        else if (!isWon(battle, onFought))
             return false;
         if (room.type < EnumAdventureRoomType.battle)
             return true;
@@ -72,10 +77,18 @@ static class Player
         return true;
     }
 
-    private static bool isWon(BattleDriver battle)
+    /// <summary>Share of the team's life.</summary>
+    public static float lifeLeft()
     {
-        var screen = new HeadlessBattle(battle);
+        AdventureSpriteData[] team = [.. GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict];
+        return team.Sum(sprite => Math.Max(sprite.hp, 0)) / Math.Max(1, team.Sum(sprite => sprite.maxHp));
+    }
+
+    private static bool isWon(BattleDriver battle, Action<HeadlessBattle>? onFought)
+    {
+        var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
         screen.play();
+        onFought?.Invoke(screen);
         battle.destoryBattle();
         return screen.result == EnumBattleResultState.win;
     }

@@ -6,6 +6,7 @@ const string usage = """
     tarlo-arena show --data FOLDER                        shows the save in a folder
     tarlo-arena battles [--mode MODE] [--count N]         plays battles and counts how they go; MODE is normal, tower, guide, duel or all
     tarlo-arena battle [--mode MODE]                      tells one battle
+    tarlo-arena balance                                   measures battles at all levels and a month of play
     tarlo-arena duel [--count N] [--spoil-one]            lets two processes duel and compares them after each operation
     All take --seed S and --data FOLDER.
     """;
@@ -25,6 +26,7 @@ switch (arguments.command)
     case "days": DaysCommand.play(game, arguments.count, Console.Out); break;
     case "run": RunCommand.play(arguments.leaveInRoom, Console.Out); break;
     case "battles": isFine = BattlesCommand.play(game, arguments.mode, arguments.count, arguments.seed, Console.Out); break;
+    case "balance": BalanceCommand.play(game, arguments.seed, Console.Out); break;
     case "battle": BattleCommand.play(arguments.mode, arguments.seed, Console.Out); break;
     case "duel-peer": DuelPeer.run(arguments.isRoomOwner, Console.In, Console.Out); break;
     default: SaveReport.write(Console.Out); break;

@@ -20,7 +20,7 @@ public static class BattleSetup
         switch (mode)
         {
             case EnumBattleModeType.normal:
-                makeRun();
+                makeRun(MathUtils.randomRange2(1, _highestLevel));
                 goToRoom(mode);
                 break;
             case EnumBattleModeType.guide:
@@ -29,7 +29,7 @@ public static class BattleSetup
                 goToRoom(mode);
                 break;
             case EnumBattleModeType.tower:
-                makeFloor(battle);
+                makeFloor(battle, MathUtils.randomRange2(1, AdventureSystemUtilsTowerMode.getMaxTowerLayer()));
                 break;
         }
         battle.modeAdapter!.generatePlayerAdventureSpriteData();
@@ -47,16 +47,19 @@ public static class BattleSetup
     // ---- adventures and the tutorial ----
 
     /// <summary>A run at one of the places on offer, in an area of the team's level.</summary>
-    private static void makeRun()
+    /// <param name="size">The place's; 0 leaves it as it is.</param>
+    /// <param name="rare">The team's; 0 for any.</param>
+    internal static void makeRun(int level, int size = 0, int rare = 0)
     {
-        int level = MathUtils.randomRange2(1, _highestLevel);
         SList<int> places = AdventureSystemUtils.getCurAdventurePlaceIdList();
         places.sort();
         int place = BattleSystemUtils.getRandomInList(places);
         AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place)!.area)!.level = level;
+        if (size > 0)
+            AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize = size;
         AreaBattleData run = save.curAreaBattleData;
         run.adventureSpriteSerialIdList.clear();
-        foreach (SpriteData sprite in makeSprites(level))
+        foreach (SpriteData sprite in makeSprites(level, _team, rare))
         {
             run.adventureSpriteSerialIdList.add(sprite.serialID);
             run.rowMap.put(sprite.serialID, getRow(sprite));
@@ -65,19 +68,27 @@ public static class BattleSetup
     }
 
     /// <summary>The player's only sprites from now on.</summary>
-    private static SpriteData[] makeSprites(int level)
+    internal static SpriteData[] makeSprites(int level, int count = _team, int rare = 0)
     {
         SDSpriteData own = GPlayer.data.sprite;
         own.spriteData.clear();
         own.spriteSerialIdList.clear();
-        var team = new SpriteData[_team];
-        for (int i = 0; i < _team; i++)
+        var team = new SpriteData[count];
+        for (int i = 0; i < count; i++)
         {
-            team[i] = createSprite(level);
+            team[i] = rare == 0 ? createSprite(level) : SpriteSystemUtils.createSpriteData(getOtherSpecies(team), rare, level);
             own.spriteData.put(team[i].serialID, team[i]);
             own.spriteSerialIdList.add(team[i].serialID);
         }
         return team;
+    }
+
+    private static int getOtherSpecies(SpriteData?[] team)
+    {
+        int id = SpriteSystemUtils.randomSpriteId();
+        while (Array.Exists(team, sprite => sprite?.spriteCfgId == id))
+            id = SpriteSystemUtils.randomSpriteId();
+        return id;
     }
 
     internal static SpriteData createSprite(int level) =>
@@ -100,9 +111,9 @@ public static class BattleSetup
     // ---- the tower ----
 
     /// <summary>A floor with a team of its level, placed against its monsters.</summary>
-    private static void makeFloor(BattleDriver battle)
+    private static void makeFloor(BattleDriver battle, int floor)
     {
-        save.towerLayer = MathUtils.randomRange2(1, AdventureSystemUtilsTowerMode.getMaxTowerLayer());
+        save.towerLayer = floor;
         EventInitTowerBattleData.create().dispatch();
         makeSprites(GTowerConfig.getG(save.towerLayer)!.spriteLevel);
         EventTowerCurRoomMonsterInitData.create(battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();

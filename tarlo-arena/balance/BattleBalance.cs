@@ -1,0 +1,73 @@
+using Battle;
+
+namespace Tarlo.Arena;
+
+/// <summary>Win rates, rounds and life left: the tutorial, places of each size at rising levels, and the tower.</summary>
+static class BattleBalance
+{
+    private const int _runs = 60, _tutorials = 200;
+
+    private static readonly int[] _levels = [1, 5, 10, 20, 30, 40];
+    private static readonly int[] _rares = [GRareType.D, GRareType.C, GRareType.B, GRareType.A, GRareType.S];
+    private static readonly string[] _sizes = ["", "small", "medium", "large"];
+
+    public static void write(TextWriter output)
+    {
+        writeTutorial(output);
+        output.WriteLine();
+        output.WriteLine("| Place, level | " + string.Join(" | ", _rares.Select(nameOf)) + " |");
+        output.WriteLine("|---|" + string.Concat(_rares.Select(_ => "---|")));
+        for (int size = 1; size <= 3; size++)
+            foreach (int level in _levels)
+                writeRow(output, $"{_sizes[size]}, {level}", rare => playPlace(size, level, rare));
+        output.WriteLine();
+        output.WriteLine("| Tower floor | " + string.Join(" | ", _rares.Select(nameOf)) + " |");
+        output.WriteLine("|---|" + string.Concat(_rares.Select(_ => "---|")));
+        for (int floor = 1; floor <= GConstant.maxTowerFloor; floor++)
+            writeRow(output, $"{floor}", rare => playFloor(floor, rare));
+    }
+
+    /// <summary>Wins, life left, rounds of a battle.</summary>
+    private static void writeRow(TextWriter output, string name, Func<int, Tally> play) =>
+        output.WriteLine($"| {name} | " + string.Join(" | ", _rares.Select(play).Select(tally => $"{tally.winRate:0} %, {tally.lifeLeft:0} %, {tally.rounds:0.0}")) + " |");
+
+    private static string nameOf(int rare) => GRareTypeConfig.getG(rare)!.name;
+
+    private static void writeTutorial(TextWriter output)
+    {
+        var tally = new Tally();
+        int fallen = 0;
+        for (int i = 0; i < _tutorials; i++)
+            fallen += TutorialRun.play(tally);
+        output.WriteLine($"Tutorial, skills by chance: {tally.winRate:0} % won, {tally.lifeLeft:0} % life left, {tally.rounds:0.0} rounds a battle, {fallen} sprites fell in {_tutorials} runs.");
+    }
+
+    private static Tally playPlace(int size, int level, int rare)
+    {
+        var tally = new Tally();
+        for (int i = 0; i < _runs; i++)
+        {
+            BattleSetup.makeRun(level, size, rare);
+            var battle = new BattleDriver(EnumBattleModeType.normal);
+            battle.bindHandle();
+            battle.modeAdapter!.generatePlayerAdventureSpriteData();
+            while (Player.passRoom(battle, tally.addBattle)) { }
+            SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
+            tally.addRun(rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass, Player.lifeLeft());
+            BattleSetup.end(battle);
+        }
+        return tally;
+    }
+
+    private static Tally playFloor(int floor, int rare)
+    {
+        var tally = new Tally();
+        GTowerConfig row = GTowerConfig.getG(floor)!;
+        for (int i = 0; i < _runs; i++)
+        {
+            GPlayer.data.adventure.towerLayer = floor;
+            tally.addRun(TowerFloor.play(BattleSetup.makeSprites(row.spriteLevel, row.roomNum * 3, rare), tally.addBattle), 1);
+        }
+        return tally;
+    }
+}

@@ -1,0 +1,75 @@
+using Battle;
+
+namespace Tarlo.Arena;
+
+/// <summary>A month of a player who comes every four hours and spends his energy.</summary>
+static class MonthBalance
+{
+    private const int _days = 30, _sessions = 6, _shownSprites = 3;
+
+    public static void write(ArenaGame game, TextWriter output)
+    {
+        output.WriteLine("| Day | Runs won | Adventure level | Area levels | Best sprites | Tower floor | Gold |");
+        output.WriteLine("|---|---|---|---|---|---|---|");
+        (int runs, int wins) = (0, 0);
+        for (int day = 1; day <= _days; day++)
+        {
+            for (int session = 0; session < _sessions; session++)
+            {
+                Player.signIn();
+                Player.takeMail();
+                Player.takeAchievements();
+                for (; Player.startRun(); runs++)
+                    wins += fightRun() ? 1 : 0;
+                improve();
+                climb();
+                game.pass(TimeSpan.FromHours(24.0 / _sessions));
+            }
+            if (day is 1 or 7 or _days)
+                output.WriteLine($"| {day} | {wins} of {runs} | {UserSystemUtils.getAdventureLevelData().level} | {areas()} | {string.Join(", ", strongest().Take(_shownSprites).Select(describe))} | {GPlayer.data.adventure.towerLayer - 1} | {UserSystemUtils.getGold():N0} |");
+        }
+    }
+
+    private static bool fightRun()
+    {
+        var battle = new BattleDriver(EnumBattleModeType.normal);
+        battle.bindHandle();
+        battle.modeAdapter!.generatePlayerAdventureSpriteData();
+        while (Player.passRoom(battle)) { }
+        SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
+        bool isWon = rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass;
+        BattleSetup.end(battle);
+        EventExitAdventureData.create(isWon).dispatch();
+        return isWon;
+    }
+
+    private static void improve()
+    {
+        Player.openEggs();
+        Player.releaseCommons();
+        Player.levelUp();
+        Player.dispatchSprites();
+        Player.buyWares();
+    }
+
+    /// <summary>Tries the next floor once the team has its level.</summary>
+    private static void climb()
+    {
+        while (UserSystemUtils.getFucLockState(GLockType.Tower) && GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor && UserSystemUtils.isEnergyEnough(GConstant.towerPowerCost))
+        {
+            SpriteData[] team = [.. strongest().DistinctBy(sprite => sprite.spriteCfgId).Take(floor.roomNum * 3)];
+            if (team.Length < floor.roomNum * 3 || team[^1].level < floor.spriteLevel)
+                return;
+            EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
+            if (!TowerFloor.play(team))
+                return;
+        }
+    }
+
+    private static IEnumerable<SpriteData> strongest() => SpriteSystemUtils.getSpriteSerialIdListByEle(0).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)
+        .OrderByDescending(sprite => (int)sprite.level).ThenByDescending(sprite => (int)sprite.rare);
+
+    private static string areas() => string.Join(", ", Enumerable.Range(1, GElementType.size - 1).Select(area => AdventureSystemUtils.getAdventureAreaData(area)?.level.v ?? 0));
+
+    private static string describe(SpriteData sprite) => $"{GRareTypeConfig.getG(sprite.rare)!.name} {sprite.level}";
+}

@@ -1,0 +1,39 @@
+using Battle;
+
+namespace Tarlo.Arena;
+
+/// <summary>An attempt at the player's next floor: a line of battles, each with a team of other species.</summary>
+static class TowerFloor
+{
+    private const int _team = 3;
+
+    /// <param name="sprites">Three for each battle, the strongest first.</param>
+    public static bool play(IReadOnlyList<SpriteData> sprites, Action<HeadlessBattle>? onFought = null)
+    {
+        int battles = GTowerConfig.getG(GPlayer.data.adventure.towerLayer)!.roomNum;
+        var battle = new BattleDriver(EnumBattleModeType.tower);
+        battle.bindHandle();
+        EventInitTowerBattleData.create().dispatch();
+        bool isWon = true;
+        for (int i = 0; i < battles && isWon; i++)
+        {
+            EventTowerCurRoomMonsterInitData.create(battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();
+            for (int column = 0; column < _team; column++)
+            {
+                SpriteData sprite = sprites[i * _team + column];
+                int row = GSpriteInfoConfig.getG(sprite.spriteCfgId)!.hobbyRow;
+                EventAddAdventureSpriteData.create(sprite.serialID, EnumBattleModeType.tower, (row, column)).dispatch();
+            }
+            EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.tower).dispatch();
+            battle.modeAdapter.generatePlayerAdventureSpriteData();
+            var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
+            screen.play();
+            battle.destoryBattle();
+            onFought?.Invoke(screen);
+            isWon = screen.result == EnumBattleResultState.win;
+        }
+        BattleSetup.end(battle);
+        EventExitTowerBattleData.create().dispatch();
+        return isWon;
+    }
+}
