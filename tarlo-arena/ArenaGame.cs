@@ -70,17 +70,28 @@ public sealed class ArenaGame : IDisposable
     /// <summary>A new player in the same game, with the same chance ahead.</summary>
     public void beginAnew(int seed = 1)
     {
+        MathUtils.setSeed(seed);
+        play(new PlayerData { saveUuid = "arena" });
+        GameC.sys.onRegist();
+        GameC.sys.onStartUpdate();
+        frame(HeadlessMachine.FRAME);
+    }
+
+    /// <summary>Goes on with another save.</summary>
+    public void goOn(PlayerData save)
+    {
+        play(save);
+        GameC.sys.onStartUpdate();
+    }
+
+    private static void play(PlayerData save)
+    {
         GameC.sys.dispose();
         GameC.data.dispose();
         GameC.data.init();
         GameC.sys.init();
-        MathUtils.setSeed(seed);
-        GameC.player.initNewPlayer();
-        GPlayer.data.saveUuid = "arena";
+        GPlayer.data = save;
         GameC.sys.initSystem(GameC.player);
-        GameC.sys.onRegist();
-        GameC.sys.onStartUpdate();
-        frame(HeadlessMachine.FRAME);
     }
 
     /// <summary>Lets time pass, in steps of at most an hour: the rules see each of them.</summary>

@@ -97,6 +97,28 @@ public class SpriteTests(RunningGame running) : RulesTest(running)
         }));
     }
 
+    /// <summary>Two copies of a save open the same eggs, the guaranteed sprite among them.</summary>
+    [Fact]
+    public void CopiesOfASaveHatchAlike()
+    {
+        int egg = GResConfig.getGDic().First(row => row is { type: EnumResType.eleSpriteEgg, param: GElementType.Ice }).key;
+        int eggs = GRareTypeConfigEx.rareBaseCount.get(GRareType.S) + 2;
+        save.user.adventureLevelData.level = UserSystemUtils.getMaxAdventureLevel();
+        give((egg, eggs));
+        string copy = Json.toText(save);
+        string first = openAll();
+        game.goOn(Json.read<PlayerData>(copy)!);
+        Assert.Equal(first, openAll());
+        Assert.Contains(save.sprite.spriteData, sprite => sprite.rare >= GRareType.S);
+
+        string openAll()
+        {
+            for (int i = 0; i < eggs; i++)
+                EventOpenSpriteEggData.create(egg).dispatch();
+            return string.Join(' ', save.sprite.spriteSerialIdList.Select(id => save.sprite.spriteData.get(id)!).Select(sprite => sprite.spriteCfgId * 10 + sprite.rare));
+        }
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(9)]
