@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework.Graphics;
-using StbImageSharp;
 using Tarlo.Host;
 using Texture = Tarlo.Host.Texture;
 
@@ -12,6 +11,8 @@ sealed class TextureStore(GraphicsDevice device)
     sealed class Forms : IDisposable
     {
         public Texture2D? coloured, grey;
+        /// <summary>Decoded beforehand, until the first drawing.</summary>
+        public PicturePixels? pixels;
 
         public void Dispose()
         {
@@ -21,6 +22,19 @@ sealed class TextureStore(GraphicsDevice device)
     }
 
     readonly HashSet<Texture> _broken = [];
+
+    /// <summary>Does what takes long on the thread that has just read the picture, so that its first frame isn't a slow one.</summary>
+    public static void prepare(Texture picture)
+    {
+        try
+        {
+            picture.handle = new Forms { pixels = new PicturePixels(picture.bytes, false) };
+        }
+        catch (Exception)
+        {
+            // Reported when it is to be drawn.
+        }
+    }
 
     /// <summary>Null for a picture that can't be read; that is logged once.</summary>
     public Texture2D? get(Texture picture, bool isGrey)
@@ -35,7 +49,10 @@ sealed class TextureStore(GraphicsDevice device)
             return form;
         try
         {
-            return form = make(picture, isGrey);
+            PicturePixels pixels = isGrey || forms.pixels == null ? new PicturePixels(picture.bytes, isGrey) : forms.pixels;
+            if (!isGrey)
+                forms.pixels = null;
+            return form = upload(pixels);
         }
         catch (Exception e)
         {
@@ -45,22 +62,11 @@ sealed class TextureStore(GraphicsDevice device)
         }
     }
 
-    Texture2D make(Texture picture, bool isGrey)
+    Texture2D upload(PicturePixels pixels)
     {
-        ImageResult image = ImageResult.FromMemory(picture.bytes, ColorComponents.RedGreenBlueAlpha);
-        byte[] pixels = image.Data;
-        for (int i = 0; i < pixels.Length; i += 4)
-        {
-            if (isGrey)
-                pixels[i] = pixels[i + 1] = pixels[i + 2] = (byte)((pixels[i] * 77 + pixels[i + 1] * 150 + pixels[i + 2] * 29) >> 8);
-            // Colours are multiplied with their alpha here once, or soft edges get a dark rim.
-            int alpha = pixels[i + 3];
-            pixels[i] = (byte)(pixels[i] * alpha / 255);
-            pixels[i + 1] = (byte)(pixels[i + 1] * alpha / 255);
-            pixels[i + 2] = (byte)(pixels[i + 2] * alpha / 255);
-        }
-        var texture = new Texture2D(device, image.Width, image.Height);
-        texture.SetData(pixels);
+        var texture = new Texture2D(device, pixels.width, pixels.height, true, SurfaceFormat.Color);
+        for (int level = 0; level < pixels.levels.Count; level++)
+            texture.SetData(level, null, pixels.levels[level], 0, pixels.levels[level].Length);
         return texture;
     }
 }

@@ -91,6 +91,8 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
         }
     }
 
+    public void prepare(Texture picture) => TextureStore.prepare(picture);
+
     public void setTextInput(Rect? area)
     {
         if (area is not { } place)

@@ -16,6 +16,9 @@ public interface IWindow
 
     /// <summary>Where the system's input method shows its choices; null while no text is being typed.</summary>
     void setTextInput(Rect? area);
+
+    /// <summary>A picture was read, on any thread: the part of showing it that takes long can be done now.</summary>
+    void prepare(Texture picture);
 }
 
 /// <summary>A machine without a window: it remembers what it was asked.</summary>
@@ -37,4 +40,6 @@ public sealed class NoWindow : IWindow
     public void openUrl(Uri address) => openedUrls.Add(address.AbsoluteUri);
 
     public void setTextInput(Rect? area) { }
+
+    public void prepare(Texture picture) { }
 }

@@ -76,7 +76,7 @@ public sealed class Bundle
         byte[] bytes = _source.read(entry.offset, entry.length);
         return entry.kind switch
         {
-            AssetKind.Texture => new Texture(entry.name, bytes),
+            AssetKind.Texture => _shelf.prepare(new Texture(entry.name, bytes)),
             AssetKind.Sound => new SoundClip(entry.name, bytes),
             AssetKind.Font => new FontAsset(entry.name, bytes),
             AssetKind.Xml => new XmlAsset(entry.name, bytes),

@@ -38,6 +38,12 @@ public sealed class BundleShelf
         _unused.Clear();
     }
 
+    internal Texture prepare(Texture picture)
+    {
+        _machine.window.prepare(picture);
+        return picture;
+    }
+
     internal void forget(Bundle bundle)
     {
         if (_open.TryGetValue(bundle.name, out var known) && known == bundle)
