@@ -21,21 +21,27 @@ static class GameStart
         }
         if (arguments is { development: true, show: { } view })
         {
-            if (!showView(machine, view))
+            if (!showView(machine, arguments, view))
                 return;
         }
         else
             startGame(machine, arguments);
         int framesSeen = 0;
-        if (arguments.untilShown is { } wanted)
-            window.afterFrame = () =>
+        window.afterFrame = () =>
+        {
+            string? wanted = arguments.taps.Count > 0 ? arguments.taps.Peek() : arguments.untilShown;
+            // It has stood for a while: pictures have come, and its entry is over.
+            if (wanted == null || !Hand.sees(wanted) || ++framesSeen < 20)
+                return;
+            framesSeen = 0;
+            if (arguments.taps.TryDequeue(out string? tapped))
             {
-                // It has stood for a while: pictures have come, and its entry is over.
-                if (!Hand.sees(wanted) || ++framesSeen < 20)
-                    return;
-                window.shoot(arguments.shot!);
-                machine.quit();
-            };
+                Hand.tap(tapped);
+                return;
+            }
+            window.shoot(arguments.shot!);
+            machine.quit();
+        };
     }
 
     /// <summary>Starts the game as players get it, with its own online service beside it.</summary>
@@ -50,8 +56,8 @@ static class GameStart
         }.start(root)));
     }
 
-    /// <summary>Opens one screen on a bare framework, to look at it while it is made.</summary>
-    private static bool showView(Machine machine, string name)
+    /// <summary>Opens one screen right after the login, to look at it while it is made.</summary>
+    private static bool showView(Machine machine, StartArguments arguments, string name)
     {
         if (!GameViews.screens.TryGetValue(name, out Func<Action<bool>?, int>? show))
         {
@@ -60,17 +66,9 @@ static class GameStart
             machine.quit();
             return false;
         }
-        TarloSetup.setup(machine.scene.loadStartScene(), null);
-        ShippedPackages.loadFonts(machine);
-        GameC.player = new Player();
-        GameC.fgui = new GFGUIControl();
-        GameC.fgui.init();
-        SKeyboardControl.keyFunc += (key, isDown) =>
-        {
-            if (key == KeyCode.Escape && !isDown)
-                GameC.fgui.doBack();
-        };
-        show(null);
+        GGameMainControl.showLoading = shown => show(shown);
+        startGame(machine, arguments);
+        MainC.save.setString(LocalSaveType.PrivacyAccepted, "true");
         return true;
     }
 }

@@ -4,7 +4,7 @@ namespace Tarlo.Desktop;
 sealed class StartArguments
 {
     public const string usage = """
-        vaultkin [--data FOLDER] [--service ADDRESS] [--development [--show VIEW]] [--until-shown COMPONENT --shot FILE.png]
+        vaultkin [--data FOLDER] [--service ADDRESS] [--development [--show VIEW] [--tap COMPONENT]…] [--until-shown COMPONENT --shot FILE.png]
         vaultkin gallery PACKAGE[/COMPONENT[@VARIANT]] [--page CONTROLLER=PAGE] [--at TRANSITION:MILLISECONDS] [--all-pages] [--outline] [--packages FOLDER] --out FILE.png
         """;
 
@@ -19,6 +19,9 @@ sealed class StartArguments
 
     /// <summary>The view to open as soon as there is an interface.</summary>
     public string? show { get; private set; }
+
+    /// <summary>Components to tap one after the other, each as soon as it stands.</summary>
+    public Queue<string> taps { get; } = new();
 
     /// <summary>Ends the program once this component stands and its picture is written.</summary>
     public string? untilShown { get; private set; }
@@ -63,6 +66,7 @@ sealed class StartArguments
                 case "--data": read.data = value; break;
                 case "--service": read.service = value.TrimEnd('/'); break;
                 case "--show": read.show = value; break;
+                case "--tap": read.taps.Enqueue(value); break;
                 case "--until-shown": read.untilShown = value; break;
                 case "--shot" or "--out": read.shot = value; break;
                 case "--page": read.pages.Add(value); break;

@@ -1,0 +1,32 @@
+namespace TarloGame;
+
+public partial class BoardAdventureFinishData
+{
+    public Action? overFunc;
+}
+
+/// <summary>The run has come to its exit.</summary>
+public partial class BoardAdventureFinishLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        RewardCells.showBag(model.rewardList);
+        AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
+        model.areaProgressLb.text = GAdventurePlaceConfig.getG(run.placeID)?.name ?? "";
+        model.expLb.text = "冒险经验 +" + (BattleSystemUtils.isGuideMode() ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));
+        model.getBtn.setClick(_ => close());
+    }
+
+    private void close()
+    {
+        dispose();
+        showData.overFunc?.Invoke();
+    }
+
+    public override bool onBack()
+    {
+        close();
+        return false;
+    }
+}

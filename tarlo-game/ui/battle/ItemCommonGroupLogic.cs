@@ -1,0 +1,45 @@
+using Battle;
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>What stands round the field.</summary>
+public partial class ItemCommonGroupLogic
+{
+    public void bind(Action<EventContext> back, Action<EventContext> bag, Action go)
+    {
+        model.backBtn.setClick(back);
+        model.bagBtn.setClick(bag);
+        model.goBtn.setClick(_ =>
+        {
+            model.goBtn.visible = false;
+            go();
+        });
+        model.speedBtn.setClick(_ =>
+        {
+            int faster = GPlayer.data.user.settingData.battleSpeedUp == 1 ? 0 : 1;
+            EventSettingSwitchChangeData.create(EnumSettingSwitchType.battleSpeedUp, faster).dispatch();
+            refreshSpeed();
+        });
+        // The tutorial is never fast.
+        model.speedBtn.visible = !BattleSystemUtils.isGuideMode();
+        refreshSpeed();
+    }
+
+    private void refreshSpeed() => model.speedBtn.title = BattleSystemUtils.isBattleSpeedUp() ? "快" : "加速";
+
+    public void refresh(AdventureRoomData room)
+    {
+        AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
+        GAdventurePlaceConfig? place = GAdventurePlaceConfig.getG(run.placeID);
+        model.placeNameLb.text = place?.name ?? "";
+        model.placeLoader.url = place?.icon ?? "";
+        model.progressLb.text = room.ID + " / " + run.adventureRoomList.size();
+        SList<AdventureBlessingData> blessings = run.adventureBlessingList;
+        model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[index].blessingID)!.icon;
+        model.blessingList.numItems = blessings.size();
+    }
+
+    /// <summary>Lets the player go on to the next room.</summary>
+    public void showGo() => model.goBtn.visible = true;
+}

@@ -1,0 +1,205 @@
+using Battle;
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+public partial class UIBattleCenterData
+{
+    /// <summary>One of <see cref="EnumBattleModeType"/>; 0 goes on with what the save says, or begins the tutorial.</summary>
+    public int mode;
+
+    /// <summary>The run is over and this screen about to close.</summary>
+    public Action? overFunc;
+}
+
+/// <summary>An adventure from its first room to its exit: battles, blessings and what they bring.</summary>
+public partial class UIBattleCenterLogic
+{
+    private readonly Dictionary<long, ItemUnitLogic> _cards = [];
+    private BattleDriver _battle = null!;
+    private BattleMessagePlayer _player = null!;
+
+    private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
+
+    public override void onShow()
+    {
+        base.onShow();
+        int mode = showData.mode != 0 ? showData.mode : BattleSystemUtils.battleMode;
+        _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
+        _battle.bindHandle();
+        _player = new BattleMessagePlayer(this, _battle);
+        bool isTutorial = _battle.mode == EnumBattleModeType.guide;
+        if (isTutorial && (run?.adventureRoomList == null || run.adventureRoomList.isEmpty()))
+        {
+            AdventureSystemUtils.buildGuideRoomData();
+            ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
+        }
+        // A run that was broken off goes on with the life and the places that it had.
+        if (AdventureSystemUtils.getLastPassRoomData() == null)
+            _battle.modeAdapter!.generatePlayerAdventureSpriteData();
+        model.commonGroup.logic.bind(onBack, showBag, enterRoom);
+        playMusic();
+        enterRoom();
+    }
+
+    private static void playMusic()
+    {
+        if (GAdventurePlaceConfig.getG(run.placeID) is { } place && GAdventureAreaConfig.getG(place.area) is { } area)
+            MainC.audio.playMusic(area.musicUrl, true);
+    }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        _player.update(delay);
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        _battle.destoryBattle();
+        _battle.unbindHandle();
+    }
+
+    // ---- rooms ----
+
+    private void enterRoom()
+    {
+        clearCards();
+        if (AdventureSystemUtils.getCurRoomData() is not { } room)
+        {
+            leave(false);
+            return;
+        }
+        model.commonGroup.logic.refresh(room);
+        model.backGroundGroup.logic.show(room);
+        model.battleGroup.logic.hideRound();
+        if (room.type >= EnumAdventureRoomType.battle)
+            startBattle(room);
+        else
+        {
+            showTeam();
+            if (room.type == EnumAdventureRoomType.lucky)
+                offerBlessing();
+            else
+                passRoom();
+        }
+    }
+
+    private void passRoom()
+    {
+        EventRefreshRoomData.create(EnumAdventureRoomState.pass, _battle.mode).dispatch();
+        model.commonGroup.logic.showGo();
+    }
+
+    /// <summary>The team between battles.</summary>
+    private void showTeam()
+    {
+        foreach (AdventureSpriteData record in _battle.modeAdapter!.getSpriteDatas())
+            if (record.hp > 0)
+                bindCard(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
+    }
+
+    private void offerBlessing()
+    {
+        var offer = EventRefreshBlessingData.create(3);
+        SList<AdventureBlessingData>? blessings = null;
+        offer.dispatch(() => blessings = offer.result);
+        model.backGroundGroup.logic.showStatue(blessings?.isEmpty() == false ? blessings[0].elementType : 1);
+        UISelectedBlessingLogic.show(new UISelectedBlessingData { blessings = blessings ?? new SList<AdventureBlessingData>(), overFunc = blessing =>
+        {
+            EventAddAdventureBlessingData.create(blessing).dispatch();
+            model.backGroundGroup.logic.hideStatue();
+            clearCards();
+            showTeam();
+            model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
+            model.commonGroup.logic.showGo();
+        } }, null);
+    }
+
+    // ---- battles ----
+
+    private void startBattle(AdventureRoomData room)
+    {
+        if (!_battle.battleUnitsInit(_player))
+        {
+            leave(false);
+            return;
+        }
+        foreach (BattleUnit unit in _battle.units)
+            bindCard(unit).model.jump.play();
+        MainC.audio.playSound("sound/battle_movein.mp3");
+        model.battleGroup.logic.showBanner(room.battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+    }
+
+    internal void onBattleEnd(bool isWon)
+    {
+        MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+        _battle.destoryBattle();
+        if (!isWon)
+        {
+            BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = () => leave(false) }, null);
+            return;
+        }
+        BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
+        AdventureRoomData room = AdventureSystemUtils.getLastPassRoomData()!;
+        EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
+        BoardBattleVictoryLogic.show(new BoardBattleVictoryData { rewards = room.rewardDataList ?? new SList<RewardData>(), overFunc = () => afterVictory(room) }, null);
+    }
+
+    private void afterVictory(AdventureRoomData room)
+    {
+        if (AdventureSystemUtils.isLastRoom(_battle.mode, room.ID))
+            BoardAdventureFinishLogic.show(new BoardAdventureFinishData { overFunc = () => leave(true) }, null);
+        else
+            enterRoom();
+    }
+
+    // ---- leaving ----
+
+    public override bool onBack()
+    {
+        askToLeave();
+        return false;
+    }
+
+    private void onBack(EventContext context) => askToLeave();
+
+    private void askToLeave() => BoardMessageBoxLogic.show("现在离开，冒险就结束了。背包里的东西归你。", "离开冒险", "离开", "继续", () => leave(false), () => { });
+
+    private static void showBag(EventContext context) => BoardBattleBagLogic.show(null);
+
+    private void leave(bool isWon)
+    {
+        EventExitAdventureData.create(isWon).dispatch();
+        showData.overFunc?.Invoke();
+        dispose();
+    }
+
+    // ---- cards ----
+
+    private ItemUnitLogic bindCard(BattleUnit unit)
+    {
+        ItemUnit card = ItemUnit.create("none")!;
+        model.unitsGroup.addChild(card);
+        card.logic.bind(unit);
+        _cards[unit.serialID] = card.logic;
+        return card.logic;
+    }
+
+    internal ItemUnitLogic? getCard(long unitID) => _cards.GetValueOrDefault(unitID);
+
+    internal void refreshCards()
+    {
+        foreach (ItemUnitLogic card in _cards.Values)
+            card.refresh();
+    }
+
+    private void clearCards()
+    {
+        _cards.Clear();
+        model.unitsGroup.removeChildren(true);
+    }
+
+    internal void showRound(int round) => model.battleGroup.logic.showRound(round);
+}

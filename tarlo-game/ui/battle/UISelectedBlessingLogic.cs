@@ -1,0 +1,43 @@
+namespace TarloGame;
+
+public partial class UISelectedBlessingData
+{
+    public SList<AdventureBlessingData> blessings = new();
+
+    /// <summary>Gets the one that was chosen.</summary>
+    public Action<AdventureBlessingData>? overFunc;
+}
+
+/// <summary>Lets the player choose one of up to three blessings.</summary>
+public partial class UISelectedBlessingLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        ItemBlessing[] cards = [model.leftBlessing, model.centerBlessing, model.rightBlessing];
+        for (int i = 0; i < cards.Length; i++)
+        {
+            cards[i].visible = i < showData.blessings.size();
+            if (cards[i].visible)
+                bind(cards[i], showData.blessings[i]);
+        }
+    }
+
+    private void bind(ItemBlessing card, AdventureBlessingData blessing)
+    {
+        GAdventureBlessingConfig config = GAdventureBlessingConfig.getG(blessing.blessingID)!;
+        card.bgLoader.url = GElementTypeConfig.getG(blessing.elementType)!.blessingBgUrl;
+        card.blessingIconLoader.url = config.icon;
+        card.attLb.text = config.name;
+        card.valueLb.text = config.effectType == EnumBlessingEffectType.cure ? $"+{config.attributeValue * 100:0}%" : $"+{config.attributeValue * 100:0}";
+        card.setClick(_ =>
+        {
+            MainC.audio.playSound(config.effectUrl);
+            dispose();
+            showData.overFunc?.Invoke(blessing);
+        });
+    }
+
+    /// <summary>The statue waits for an answer.</summary>
+    public override bool onBack() => false;
+}
