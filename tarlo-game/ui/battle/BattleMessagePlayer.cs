@@ -44,6 +44,7 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
         {
             _waitsForGuide = false;
             battle.turnMgr.getCurrUnit()!.onEnterWaitInputState();
+            return;
         }
         if (!_hasPlayed)
             return;

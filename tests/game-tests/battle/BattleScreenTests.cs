@@ -1,0 +1,48 @@
+using Tarlo.GameTests.Login;
+using Tarlo.Toolkit;
+using TarloEngine;
+using TarloGame;
+
+namespace Tarlo.GameTests.Battle;
+
+/// <summary>Whole runs on the battle screen, played by a finger.</summary>
+public sealed class BattleScreenTests : IDisposable
+{
+    /// <summary>What the finger taps, the first that it sees.</summary>
+    private static readonly string[] _wishes =
+    [
+        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
+    ];
+
+    private static readonly string[] _orders = ["skill3", "skill2", "skill1", "rest"];
+
+    private readonly string _data = Directory.CreateTempSubdirectory("battle").FullName;
+
+    public void Dispose() => Directory.Delete(_data, true);
+
+    [Fact]
+    public void AFingerPlaysTheFirstRunToItsExit()
+    {
+        using RunningGame game = new RunningGame(_data).enter();
+        bool isOver = false;
+        var tapped = new HashSet<string>();
+        UIBattleCenterLogic.show(new UIBattleCenterData { overFunc = () => isOver = true }, null);
+        for (int frame = 0; !isOver; frame++)
+        {
+            Assert.True(frame < 60_000, "the run hangs; last: " + string.Join(' ', tapped));
+            game.host.frame();
+            if (frame % 10 == 0 && choose() is { } wish)
+            {
+                tapped.Add(wish);
+                Hand.tap(wish);
+            }
+        }
+        Assert.Equal("", string.Join("\n", game.errors.Distinct()));
+        Assert.Superset(_wishes.Except(["BoardAdventureExit/getBtn"]).ToHashSet(), tapped);
+        game.host.frame();
+        Assert.False(Hand.sees("UIBattleCenter"));
+    }
+
+    private static string? choose() => _wishes.FirstOrDefault(Hand.sees)
+        ?? _orders.Select(name => "operationGroup/" + name).FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed);
+}
