@@ -8,12 +8,18 @@ const string usage = """
            tarlo-packer publish FOLDER       packs, and writes the update that installed games fetch, with its package
            tarlo-packer show FILE            prints a bundle or one of the lists in build/package/
            tarlo-packer contact OUT [NAME]   draws the pictures, or those whose name holds NAME, on contact sheets
+    before any of these, "--root FOLDER" takes FOLDER/content and writes to FOLDER/build: "--root tests" packs the sample
     """;
 
-string? root = ContentTree.findRoot(Directory.GetCurrentDirectory()) ?? ContentTree.findRoot(AppContext.BaseDirectory);
+string? root;
+if (args is ["--root", var elsewhere, ..])
+    (root, args) = (Directory.Exists(Path.Combine(elsewhere, "content")) ? Path.GetFullPath(elsewhere) : null, args[2..]);
+else
+    root = ContentTree.findRoot(Directory.GetCurrentDirectory()) ?? ContentTree.findRoot(AppContext.BaseDirectory);
+
 if (root == null)
 {
-    Console.Error.WriteLine("run it inside the repository");
+    Console.Error.WriteLine("there is no content here: run it inside the repository");
     return 2;
 }
 var content = new ContentTree(root);

@@ -11,6 +11,12 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
 {
     const int margin = 24, labelHeight = 34, sheetWidth = 2400;
 
+    /// <summary>Light and dark pieces both stand out on it.</summary>
+    static readonly Microsoft.Xna.Framework.Color ground = new(0x8F, 0x88, 0xBC);
+
+    /// <summary>Effects are shown when most of their particles fly.</summary>
+    const int effectTime = 500;
+
     /// <summary>One component as it is to be drawn.</summary>
     sealed record Entry(PackageItem item, string label, string? page);
 
@@ -52,7 +58,7 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
     {
         var (width, height) = sizeOf(item);
         show(new Entry(item, "", null));
-        window.shoot(arguments.shot!, [(new Rectangle(0, 0, (int)Stage.width, (int)Stage.height), null)], width, height);
+        window.shoot(arguments.shot!, [(new Rectangle(0, 0, (int)Stage.width, (int)Stage.height), null)], width, height, ground);
     }
 
     void drawSheet(List<Entry> entries)
@@ -63,7 +69,7 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
         {
             var (width, height) = sizeOf(entry.item);
             int scale = width > 400 ? 2 : 1;
-            (width, height) = (Math.Max(width / scale, 160), height / scale + labelHeight);
+            (width, height) = (Math.Max(width / scale, (int)label(entry.label).textWidth), height / scale + labelHeight);
             if (x > margin && x + width > sheetWidth)
                 (x, y, rowHeight) = (margin, y + rowHeight + margin, 0);
             cells.Add((new Rectangle(x, y, (int)Stage.width, (int)Stage.height), () => showLabel(entry.label)));
@@ -71,7 +77,7 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
             (x, rowHeight) = (x + width + margin, Math.Max(rowHeight, height));
             right = Math.Max(right, x);
         }
-        window.shoot(arguments.shot!, cells, right, y + rowHeight + margin);
+        window.shoot(arguments.shot!, cells, right, y + rowHeight + margin, ground);
     }
 
     static (int width, int height) sizeOf(PackageItem item) => (Math.Max(1, (int)item.layout.width), Math.Max(1, (int)item.layout.height));
@@ -82,6 +88,8 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
         Stage.root.removeChildren(true);
         Component component = UIFactory.create(entry.item.url)!;
         Stage.root.addChild(component);
+        foreach (NativeHolder holder in component.children.OfType<NativeHolder>().Where(holder => holder.data != ""))
+            holder.content = ShippedPackages.playEffect(machine, holder.data, effectTime);
         foreach (string page in entry.page == null ? arguments.pages : [.. arguments.pages, entry.page])
             if (page.Split('=') is [var name, var wanted] && component.getController(name) is { } controller)
                 controller.selectedPage = wanted;
@@ -96,9 +104,11 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
             Outline.draw(component);
     }
 
+    static TextField label(string text) => Outline.label(text, 0, 0, 20, 0xFFFFFFFF);
+
     static void showLabel(string text)
     {
         Stage.root.removeChildren(true);
-        Stage.root.addChild(Outline.label(text, 0, 0, 20, 0xFFFFFFFF));
+        Stage.root.addChild(label(text));
     }
 }

@@ -25,9 +25,26 @@ static class ShippedPackages
         return package;
     }
 
+    /// <summary>An effect as it looks after some time; null when it isn't there.</summary>
+    public static INativeContent? playEffect(Machine machine, string name, int milliseconds)
+    {
+        string file = machine.folders.package + "/effects/" + name + ".prefab";
+        if (!File.Exists(file))
+            return null;
+        SceneObject effect = EffectFile.read(name, File.ReadAllBytes(file)).copy();
+        effect.scale = new Vector3(10, 10, 10);
+        foreach (ParticleSystem system in effect.getAll<ParticleSystem>())
+            for (int time = 0; time < milliseconds; time += HeadlessMachine.FRAME)
+                system.simulate(HeadlessMachine.FRAME);
+        return new SceneContent(effect);
+    }
+
+    /// <summary>The fonts of the package folder, or those of the program where it has none.</summary>
     public static void loadFonts(Machine machine)
     {
         string folder = machine.folders.package + "/fonts";
+        if (!Directory.Exists(folder))
+            folder = machine.folders.application + "/package/fonts";
         if (Directory.Exists(folder))
             foreach (string file in Directory.GetFiles(folder).Where(f => f.EndsWith(".otf", StringComparison.Ordinal) || f.EndsWith(".ttf", StringComparison.Ordinal)).OrderBy(f => f.Contains("digits", StringComparison.Ordinal)))
                 Font.regist(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file));

@@ -105,14 +105,14 @@ sealed class DesktopWindow : Game
 
     /// <summary>Draws the stage into a picture file, in its design size.</summary>
     public void shoot(string file) =>
-        shoot(file, [(new Rectangle(0, 0, (int)Stage.width, (int)Stage.height), null)], (int)Stage.width, (int)Stage.height);
+        shoot(file, [(new Rectangle(0, 0, (int)Stage.width, (int)Stage.height), null)], (int)Stage.width, (int)Stage.height, bars);
 
     /// <summary>Draws the stage several times into one picture, each time into its own area and after its own preparation.</summary>
-    public void shoot(string file, IEnumerable<(Rectangle area, Action? prepare)> views, int width, int height)
+    public void shoot(string file, IEnumerable<(Rectangle area, Action? prepare)> views, int width, int height, Color ground)
     {
         using var target = new RenderTarget2D(GraphicsDevice, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8, 0, RenderTargetUsage.PreserveContents);
         GraphicsDevice.SetRenderTarget(target);
-        GraphicsDevice.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, bars, 1, 0);
+        GraphicsDevice.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, ground, 1, 0);
         foreach (var (area, prepare) in views)
         {
             prepare?.Invoke();

@@ -12,6 +12,7 @@ public static class Stage
     static readonly List<(UIObject target, float from, float to, float time)> _presses = [];
     static readonly DrawList _drawList = new();
     static Touches _touches = new();
+    static TextInput? _focus;
 
     /// <summary>The length of this frame.</summary>
     internal static float frameTime { get; private set; } = 16;
@@ -25,7 +26,19 @@ public static class Stage
     public static Component root { get; private set; } = createRoot();
 
     /// <summary>The text field that gets what the player types.</summary>
-    public static TextInput? focus { get; set; }
+    public static TextInput? focus
+    {
+        get => _focus;
+        set
+        {
+            if (value == _focus)
+                return;
+            TextInput? before = _focus;
+            _focus = value;
+            before?.focusChanged();
+            value?.focusChanged();
+        }
+    }
 
     // ---- sound ----
 

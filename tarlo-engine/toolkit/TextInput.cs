@@ -49,6 +49,12 @@ public sealed class TextInput : TextField
 
     public void requestFocus() => Stage.focus = this;
 
+    internal void focusChanged()
+    {
+        _blink = 0;
+        changed();
+    }
+
     /// <summary>Takes text as the system's input method commits it.</summary>
     public void type(string typed)
     {
@@ -113,13 +119,15 @@ public sealed class TextInput : TextField
 
     internal override void pressed(EventContext context)
     {
-        float x = fromRoot(new Vector2(context.x, context.y)).X;
+        float x = fromRoot(new Vector2(context.x, context.y)).X + shift;
         int place = 0;
         while (place < text.Length && caretX(place + 1) <= x)
             place++;
         moveCaret(place, false);
-        changed();
     }
+
+    /// <summary>How far the text lies to the left, so that the caret of a long one stays in sight.</summary>
+    float shift => Stage.focus == this ? Math.Max(0, caretX(_caret) + 4 - width) : 0;
 
     float caretX(int place)
     {
@@ -133,6 +141,13 @@ public sealed class TextInput : TextField
     }
 
     internal override void draw(DrawList list, in DrawState state)
+    {
+        Vector4 clipBefore = list.clip(state.matrix, width, height);
+        drawText(list, new DrawState(Matrix3x2.CreateTranslation(-shift, 0) * state.matrix, state.alpha, state.greyed));
+        list.restoreClip(clipBefore);
+    }
+
+    void drawText(DrawList list, in DrawState state)
     {
         bool isFocused = Stage.focus == this;
         if (isFocused && selectionLength > 0)

@@ -167,9 +167,11 @@ public sealed class Transition
 
     PropertyValue valueAt(TrackLayout track, float time)
     {
-        int next = track.keys.FindIndex(key => key.at > time);
-        PropertyValue value = next < 0 ? track.keys[^1].value : track.keys[next - 1].value;
-        if (next > 0 && track.of <= Property.Color)
+        int next = 1;
+        while (next < track.keys.Count && track.keys[next].at <= time)
+            next++;
+        PropertyValue value = track.keys[next - 1].value;
+        if (next < track.keys.Count && track.of <= Property.Color)
         {
             KeyLayout a = track.keys[next - 1], b = track.keys[next];
             float progress = Ease.getEaseFunc(track.ease)(time - a.at, 0, 1, b.at - a.at);

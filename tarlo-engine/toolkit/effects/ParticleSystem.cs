@@ -14,6 +14,8 @@ public sealed class ParticleSystem : SceneComponent
         public float age, life, angle, spin;
     }
 
+    private const int _dotCorners = 12;
+
     private readonly List<Particle> _particles = [];
     private long _lastFrame;
     private float _time, _owed;
@@ -49,8 +51,14 @@ public sealed class ParticleSystem : SceneComponent
     protected internal override void update()
     {
         long now = Machine.current.clock.milliseconds;
-        float elapsed = (now - _lastFrame) * simulationSpeed;
+        simulate(now - _lastFrame);
         _lastFrame = now;
+    }
+
+    /// <summary>Lets its time pass, as each frame does.</summary>
+    public void simulate(float elapsed)
+    {
+        elapsed *= simulationSpeed;
         move(elapsed);
         giveBirth(elapsed);
     }
@@ -112,8 +120,24 @@ public sealed class ParticleSystem : SceneComponent
             if (half <= 0)
                 continue;
             Matrix3x2 matrix = Matrix3x2.CreateRotation(particle.angle) * Matrix3x2.CreateTranslation(particle.place) * state.matrix;
-            list.quad(texture, look.blend, state.greyed, matrix, new Vector4(-half, -half, half, half), new Vector4(0, 0, 1, 1),
-                state.apply(Colours.mix(look.color, look.endColor, share)));
+            uint color = state.apply(Colours.mix(look.color, look.endColor, share));
+            if (texture == null)
+                drawDot(list, state, matrix, half, color);
+            else
+                list.quad(texture, look.blend, state.greyed, matrix, new Vector4(-half, -half, half, half), new Vector4(0, 0, 1, 1), color);
+        }
+    }
+
+    /// <summary>Full in the middle and fading to its rim.</summary>
+    private void drawDot(DrawList list, in DrawState state, in Matrix3x2 matrix, float radius, uint color)
+    {
+        int middle = list.beginMesh(null, look.blend, state.greyed, _dotCorners + 1, _dotCorners * 3);
+        list.vertex(matrix, 0, 0, 0, 0, color);
+        for (int i = 0; i < _dotCorners; i++)
+        {
+            var (y, x) = MathF.SinCos(i * MathF.Tau / _dotCorners);
+            list.vertex(matrix, x * radius, y * radius, 0, 0, color & 0xFFFFFF00);
+            list.triangle(middle, middle + 1 + i, middle + 1 + (i + 1) % _dotCorners);
         }
     }
 }

@@ -47,9 +47,10 @@ sealed class Touches
         EventContext context = contextOf(touch, point);
         if (touch.button != null && !isInert(touch.button))
             touch.button.pressed(context);
+        (touch.hit as TextInput)?.pressed(context);
         foreach (UIObject target in ancestors(touch.hit).ToArray())
         {
-            if (isInert(target))
+            if (target.isDisposed || isInert(target))
                 continue;
             touch.begun.Add(target);
             target.onTouchBegin.run(target, context);
@@ -144,7 +145,7 @@ sealed class Touches
         if (Stage.root.hit(point) is { } hit)
             foreach (UIObject target in ancestors(hit).ToArray())
             {
-                if (isInert(target) && !(isEnd && touch.begun.Contains(target)))
+                if ((target.isDisposed || isInert(target)) && !(isEnd && touch.begun.Contains(target)))
                     continue;
                 reached.Add(target);
                 slot(target).run(target, context);

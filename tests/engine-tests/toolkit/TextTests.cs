@@ -63,4 +63,20 @@ public class TextTests : ToolkitTest
         t.press(EditKey.Cut);
         Assert.Equal(("983", "1"), (t.text, clipboard));
     }
+
+    [Fact]
+    public void AnInputShowsItsPromptAgainAndPutsTheCaretWhereItIsTapped()
+    {
+        var t = field<TextInput>("<input name='i' at='0,0,200,30' font-size='20' prompt='?????'/>");
+        Assert.Equal(50, t.textWidth);
+        Hand.tap("i");
+        Assert.Equal(0, t.textWidth);
+        Stage.focus = null;
+        Assert.Equal(50, t.textWidth);
+        Hand.type("i", "1234");
+        Stage.touchBegin(0, 21, 15);
+        Stage.touchEnd(0, 21, 15);
+        t.type("x");
+        Assert.Equal("12x34", t.text);
+    }
 }
