@@ -3,7 +3,8 @@ using Tarlo.Toolkit;
 
 namespace TarloEngine;
 
-/// <summary>The component of a view that is a button.</summary>
+/// <summary>The component of a view that is a control of the toolkit.</summary>
+[AlsoOn("ComboBox", "Label", "ProgressBar", "Slider")]
 public class BaseButtonModel : Button, IModel
 {
     private ILogic? _logic;

@@ -3,6 +3,7 @@ using Tarlo.Toolkit;
 namespace TarloEngine;
 
 /// <summary>A text that speaks the player's language and fills "$1", "$2" … with its parameters.</summary>
+[AlsoOn("RichTextField")]
 public class FGUITextField : TextField
 {
     private readonly LanguageText _language;
