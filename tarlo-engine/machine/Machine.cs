@@ -14,6 +14,9 @@ public sealed class Machine
 
     private static Machine? _current;
 
+    // Kept, so that a frame makes no garbage.
+    private readonly Action _takeInput, _stepStage;
+    private long _elapsed;
     private long _lastFrame;
     private long _fixedTime;
     private bool _paused;
@@ -32,6 +35,12 @@ public sealed class Machine
     public InputState input { get; } = new();
     public SceneTree scene { get; }
     public BundleShelf bundles { get; }
+
+    /// <summary>Pointer events of the native interface.</summary>
+    public NativePointer pointer { get; } = new();
+
+    /// <summary>The landscape around the scene; replaceable.</summary>
+    public IWorld world { get; set; } = new EmptyWorld();
 
     /// <summary>Local files are read at the moment they are asked for, so that a test needs no waiting for threads.</summary>
     public bool readsAtOnce { get; }
@@ -71,6 +80,12 @@ public sealed class Machine
         scene = new SceneTree(this);
         bundles = new BundleShelf(this);
         _lastFrame = clock.milliseconds;
+        _takeInput = () =>
+        {
+            stage?.takeInput(input);
+            pointer.step(input);
+        };
+        _stepStage = () => stage?.step(_elapsed);
     }
 
     /// <summary>Makes this the machine that everything runs on.</summary>
@@ -96,13 +111,14 @@ public sealed class Machine
         long now = clock.milliseconds;
         long elapsed = now - _lastFrame;
         _lastFrame = now;
+        _elapsed = elapsed;
 
         input.beginFrame();
-        guarded(() => stage?.takeInput(input));
+        guarded(_takeInput);
         fixedSteps(elapsed);
         bundles.step();
         scene.update();
-        guarded(() => stage?.step(elapsed));
+        guarded(_stepStage);
         input.endFrame();
         if (quitRequested)
             end();
@@ -160,7 +176,7 @@ public sealed class Machine
     {
         _fixedTime = Math.Min(_fixedTime + elapsed, _maxFixedSteps * FIXED_STEP);
         for (; _fixedTime >= FIXED_STEP; _fixedTime -= FIXED_STEP)
-            scene.tell(component => component.fixedUpdate());
+            scene.tell(static component => component.fixedUpdate());
     }
 
     private void guarded(Action step)

@@ -19,9 +19,6 @@ public static class Stage
 
     internal static readonly List<Transition> running = [];
 
-    /// <summary>The engine's time scale, for transitions that follow it.</summary>
-    public static float engineTimeScale = 1;
-
     /// <summary>750 × 1334 design units, whatever the window.</summary>
     public static Component root { get; private set; } = createRoot();
 
@@ -135,7 +132,6 @@ public static class Stage
         running.Clear();
         _presses.Clear();
         _touches = new Touches();
-        engineTimeScale = 1;
         soundVolume = 1;
         focus = null;
         root = createRoot();

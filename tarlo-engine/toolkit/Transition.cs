@@ -41,7 +41,7 @@ public sealed class Transition
 
     public float timeScale = 1;
 
-    /// <summary>Off, it follows the engine's time scale.</summary>
+    /// <summary>Off, it follows the machine's time scale.</summary>
     public bool ignoreEngineTimeScale = true;
 
     /// <summary>Its length in milliseconds.</summary>
@@ -105,7 +105,7 @@ public sealed class Transition
     {
         int run = _run;
         float before = _time;
-        _time += milliseconds * timeScale * (ignoreEngineTimeScale ? 1 : Stage.engineTimeScale) * (_isBackwards ? -1 : 1);
+        _time += milliseconds * timeScale * (ignoreEngineTimeScale ? 1 : Host.Machine.current.timeScale) * (_isBackwards ? -1 : 1);
         bool isOver = _isBackwards ? _time <= _from : _time >= _to;
         if (isOver)
             _time = _isBackwards ? _from : _to;

@@ -2,11 +2,8 @@ using Tarlo.Host;
 
 namespace TarloEngine;
 
-/// <summary>A pointer over an object of the native interface.</summary>
-public readonly record struct PointerEvent(int pointerId, Vector2 position, Vector2 delta);
-
 /// <summary>Turns pointer events on an object into plain callbacks.</summary>
-public sealed class PointerBehaviour : SceneComponent
+public sealed class PointerBehaviour : SceneComponent, IPointerTarget
 {
     public Action? onClick;
     public Action<Vector2>? onClickPos;
@@ -52,7 +49,7 @@ public sealed class PointerBehaviour : SceneComponent
 }
 
 /// <summary>Turns drags on an object into plain callbacks.</summary>
-public sealed class DragBehaviour : SceneComponent
+public sealed class DragBehaviour : SceneComponent, IDragTarget
 {
     /// <summary>Gets the way since the last call and the place.</summary>
     public Action<Vector2, Vector2>? onDrag;

@@ -89,7 +89,7 @@ public class TransitionTests : ToolkitTest
     {
         var c = show<Component>(fade);
         Transition t = c.getTransition("t")!;
-        Stage.engineTimeScale = 0;
+        Tarlo.Host.Machine.current.timeScale = 0;
         int done = 0;
         t.play(() => done++);
         step(11);
