@@ -133,12 +133,19 @@ static class Player
     {
         int levels = 0;
         foreach (long id in SpriteSystemUtils.getSpriteSerialIdListByEle(0))
-        {
-            EventSpriteSelectData.create(id, null).dispatch();
-            for (; SpriteSystemUtils.isSelectedSpriteUpgrade() && canPay(id); levels++)
-                EventSpriteUpgradeData.create(id, false).dispatch();
-        }
+            while (levelUp(id))
+                levels++;
         return levels;
+    }
+
+    /// <summary>Raises a sprite by one level, if it may grow and the bag allows it.</summary>
+    public static bool levelUp(long id)
+    {
+        EventSpriteSelectData.create(id, null).dispatch();
+        if (!SpriteSystemUtils.isSelectedSpriteUpgrade() || !canPay(id))
+            return false;
+        EventSpriteUpgradeData.create(id, false).dispatch();
+        return true;
     }
 
     private static bool canPay(long id)

@@ -5,15 +5,15 @@ namespace Tarlo.Arena;
 /// <summary>Win rates, rounds and life left: the tutorial, places of each size at rising levels, and the tower.</summary>
 static class BattleBalance
 {
-    private const int _runs = 60, _tutorials = 200;
+    private const int _runs = 100, _tutorials = 200;
 
     private static readonly int[] _levels = [1, 5, 10, 20, 30, 40];
     private static readonly int[] _rares = [GRareType.D, GRareType.C, GRareType.B, GRareType.A, GRareType.S];
     private static readonly string[] _sizes = ["", "small", "medium", "large"];
 
-    public static void write(TextWriter output)
+    public static void write(ArenaGame game, TextWriter output)
     {
-        writeTutorial(output);
+        writeTutorial(game, output);
         output.WriteLine();
         output.WriteLine("| Place, level | " + string.Join(" | ", _rares.Select(nameOf)) + " |");
         output.WriteLine("|---|" + string.Concat(_rares.Select(_ => "---|")));
@@ -27,22 +27,27 @@ static class BattleBalance
             writeRow(output, $"{floor}", rare => playFloor(floor, rare));
     }
 
-    /// <summary>Wins, life left, rounds of a battle.</summary>
-    private static void writeRow(TextWriter output, string name, Func<int, Tally> play) =>
-        output.WriteLine($"| {name} | " + string.Join(" | ", _rares.Select(play).Select(tally => $"{tally.winRate:0} %, {tally.lifeLeft:0} %, {tally.rounds:0.0}")) + " |");
+    private static void writeRow(TextWriter output, string name, Func<int, string> play) =>
+        output.WriteLine($"| {name} | {string.Join(" | ", _rares.Select(play))} |");
 
     private static string nameOf(int rare) => GRareTypeConfig.getG(rare)!.name;
 
-    private static void writeTutorial(TextWriter output)
+    private static void writeTutorial(ArenaGame game, TextWriter output)
     {
         var tally = new Tally();
         int fallen = 0;
         for (int i = 0; i < _tutorials; i++)
-            fallen += TutorialRun.play(tally);
-        output.WriteLine($"Tutorial, skills by chance: {tally.winRate:0} % won, {tally.lifeLeft:0} % life left, {tally.rounds:0.0} rounds a battle, {fallen} sprites fell in {_tutorials} runs.");
+        {
+            game.beginAnew(i);
+            var run = new TutorialRun(tally.addBattle);
+            tally.addRun(run.play(), run.lifeLeft);
+            fallen += run.fallen;
+        }
+        game.beginAnew();
+        output.WriteLine($"Tutorial, with what its steps leave open chosen by chance: {tally.winRate:0} % won, {tally.lifeLeft:0} % life left, {tally.rounds:0.0} rounds a battle, {fallen} sprites fell in {_tutorials} runs.");
     }
 
-    private static Tally playPlace(int size, int level, int rare)
+    private static string playPlace(int size, int level, int rare)
     {
         var tally = new Tally();
         for (int i = 0; i < _runs; i++)
@@ -56,18 +61,18 @@ static class BattleBalance
             tally.addRun(rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass, Player.lifeLeft());
             BattleSetup.end(battle);
         }
-        return tally;
+        return $"{tally.winRate:0} %, {tally.lifeLeft:0} %, {tally.rounds:0.0}";
     }
 
-    private static Tally playFloor(int floor, int rare)
+    private static string playFloor(int floor, int rare)
     {
         var tally = new Tally();
         GTowerConfig row = GTowerConfig.getG(floor)!;
         for (int i = 0; i < _runs; i++)
         {
             GPlayer.data.adventure.towerLayer = floor;
-            tally.addRun(TowerFloor.play(BattleSetup.makeSprites(row.spriteLevel, row.roomNum * 3, rare), tally.addBattle), 1);
+            tally.addRun(TowerFloor.play(BattleSetup.makeSprites(row.spriteLevel, row.roomNum * 3, rare), tally.addBattle));
         }
-        return tally;
+        return $"{tally.winRate:0} %, {tally.rounds:0.0}";
     }
 }

@@ -19,10 +19,10 @@ static class MonthBalance
                 Player.signIn();
                 Player.takeMail();
                 Player.takeAchievements();
+                climb();
                 for (; Player.startRun(); runs++)
                     wins += fightRun() ? 1 : 0;
                 improve();
-                climb();
                 game.pass(TimeSpan.FromHours(24.0 / _sessions));
             }
             if (day is 1 or 7 or _days)
@@ -47,7 +47,7 @@ static class MonthBalance
     {
         Player.openEggs();
         Player.releaseCommons();
-        Player.levelUp();
+        while (team().OrderBy(sprite => (int)sprite.level).Any(sprite => Player.levelUp(sprite.serialID))) { }
         Player.dispatchSprites();
         Player.buyWares();
     }
@@ -57,14 +57,18 @@ static class MonthBalance
     {
         while (UserSystemUtils.getFucLockState(GLockType.Tower) && GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor && UserSystemUtils.isEnergyEnough(GConstant.towerPowerCost))
         {
-            SpriteData[] team = [.. strongest().DistinctBy(sprite => sprite.spriteCfgId).Take(floor.roomNum * 3)];
-            if (team.Length < floor.roomNum * 3 || team[^1].level < floor.spriteLevel)
+            SpriteData[] climbers = team();
+            if (climbers.Length < floor.roomNum * 3 || climbers[^1].level < floor.spriteLevel)
                 return;
             EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
-            if (!TowerFloor.play(team))
+            if (!TowerFloor.play(climbers))
                 return;
         }
     }
+
+    /// <summary>The sprites that the next floor takes: they grow together.</summary>
+    private static SpriteData[] team() =>
+        [.. strongest().DistinctBy(sprite => sprite.spriteCfgId).Take((GTowerConfig.getG(GPlayer.data.adventure.towerLayer)?.roomNum ?? 1) * 3)];
 
     private static IEnumerable<SpriteData> strongest() => SpriteSystemUtils.getSpriteSerialIdListByEle(0).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)
         .OrderByDescending(sprite => (int)sprite.level).ThenByDescending(sprite => (int)sprite.rare);

@@ -30,6 +30,9 @@ public sealed class HeadlessBattle : IBattleGUI
     /// <summary>Chooses for a unit of either player; by chance unless told otherwise.</summary>
     public Func<BattleUnit, UnitOperateData> chooser = choose;
 
+    /// <summary>Goes through the tutorial's steps that hold a unit's turn; false leaves it held for ever.</summary>
+    public Func<bool> releaser = static () => true;
+
     /// <summary>One of <see cref="EnumBattleResultState"/>; none if it wasn't decided.</summary>
     public int result { get; private set; }
 
@@ -59,7 +62,9 @@ public sealed class HeadlessBattle : IBattleGUI
         else if (_waitsForGuide)
         {
             _waitsForGuide = false;
-            _battle.turnMgr.getCurrUnit()!.onEnterWaitInputState();
+            isStopped = !releaser();
+            if (!isStopped)
+                _battle.turnMgr.getCurrUnit()!.onEnterWaitInputState();
         }
         else if (_isRoundOver)
         {
