@@ -25,7 +25,10 @@ static class GameStart
                 return;
         }
         else
-            startGame(machine, arguments);
+        {
+            SceneObject root = machine.scene.loadStartScene();
+            root.add(new StartCheck(() => startGame(machine, arguments, root)));
+        }
         int framesSeen = 0;
         window.afterFrame = () =>
         {
@@ -45,15 +48,14 @@ static class GameStart
     }
 
     /// <summary>Starts the game as players get it, with its own online service beside it.</summary>
-    private static void startGame(Machine machine, StartArguments arguments)
+    private static void startGame(Machine machine, StartArguments arguments, SceneObject root)
     {
         string content = machine.folders.data + "/cdn";
-        SceneObject root = machine.scene.loadStartScene();
-        root.add(new StartCheck(() => new GMainApp
+        new GMainApp
         {
             serviceAddress = arguments.service,
             localService = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json"),
-        }.start(root)));
+        }.start(root);
     }
 
     /// <summary>Opens one screen right after the login, to look at it while it is made.</summary>
@@ -67,7 +69,7 @@ static class GameStart
             return false;
         }
         GGameMainControl.showLoading = shown => show(shown);
-        startGame(machine, arguments);
+        startGame(machine, arguments, machine.scene.loadStartScene());
         MainC.save.setString(LocalSaveType.PrivacyAccepted, "true");
         return true;
     }
