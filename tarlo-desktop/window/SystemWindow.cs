@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework;
 using StbImageSharp;
@@ -15,6 +16,37 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
 {
     const string sdl = "SDL2";
     const uint minimised = 0x40;
+    const uint buttonDown = 0x401, buttonUp = 0x402;
+
+    static SystemWindow? listener;
+
+    /// <summary>Down or up, and where in the window; called whenever the system tells it.</summary>
+    public Action<bool, int, int>? leftButton
+    {
+        set
+        {
+            _leftButton = value;
+            if (listener == null)
+                unsafe
+                {
+                    SDL_AddEventWatch(&hear, 0);
+                }
+            listener = this;
+        }
+    }
+
+    Action<bool, int, int>? _leftButton;
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe int hear(nint data, ButtonEvent* e)
+    {
+        if (e->type is buttonDown or buttonUp && e->button == 1)
+            listener?._leftButton?.Invoke(e->type == buttonDown, e->x, e->y);
+        return 1;
+    }
+
+    /// <summary>As the window library lays it out.</summary>
+    readonly record struct ButtonEvent(uint type, uint time, uint window, uint mouse, byte button, byte state, byte clicks, byte padding, int x, int y);
 
     static SystemWindow() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), load);
 
@@ -129,6 +161,7 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
     [DllImport(sdl)] static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(sdl)] static extern nint SDL_GetClipboardText();
     [DllImport(sdl)] static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+    [DllImport(sdl)] static extern unsafe void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> filter, nint data);
     [DllImport(sdl)] static extern void SDL_free(nint memory);
     [DllImport(sdl)] static extern nint SDL_GetPreferredLocales();
     [DllImport(sdl)] static extern nint SDL_CreateRGBSurfaceFrom(nint pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);

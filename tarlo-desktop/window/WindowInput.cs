@@ -38,6 +38,8 @@ sealed class WindowInput
     {
         _input = input;
         _window = area;
+        // A light tap on a touchpad is shorter than a frame: looking at the button once a frame would miss it.
+        area.leftButton = onButton;
         window.KeyDown += (_, e) =>
         {
             if (keys.TryGetValue(e.Key, out KeyCode key))
@@ -56,18 +58,29 @@ sealed class WindowInput
         };
     }
 
-    /// <summary>Once a frame. A press on the bars around the stage is none.</summary>
+    /// <summary>Once a frame: what doesn't get lost between two.</summary>
     public void read(bool hasFocus)
     {
         MouseState mouse = Mouse.GetState();
-        Rectangle area = _window.area;
-        _input.movePointer(new Tarlo.Host.Vector2(mouse.X - area.X, area.Bottom - mouse.Y));
-        if (mouse.LeftButton == ButtonState.Released)
-            _input.releaseButton();
-        else if (hasFocus && area.Contains(mouse.Position))
-            _input.pressButton();
+        move(mouse.X, mouse.Y);
         if (hasFocus && mouse.ScrollWheelValue != _wheel)
             _input.turnWheel((mouse.ScrollWheelValue - _wheel) / 120f);
         _wheel = mouse.ScrollWheelValue;
+    }
+
+    /// <summary>The left button went down or up. A press on the bars around the stage is none.</summary>
+    void onButton(bool isDown, int x, int y)
+    {
+        move(x, y);
+        if (!isDown)
+            _input.releaseButton();
+        else if (_window.area.Contains(x, y))
+            _input.pressButton();
+    }
+
+    void move(int x, int y)
+    {
+        Rectangle area = _window.area;
+        _input.movePointer(new Tarlo.Host.Vector2(x - area.X, area.Bottom - y));
     }
 }

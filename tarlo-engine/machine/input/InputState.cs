@@ -8,11 +8,11 @@ public sealed class InputState
 {
     private readonly HashSet<KeyCode> _held = [], _pressed = [], _released = [];
     private readonly List<KeyCode> _typed = [];
-    private readonly List<TouchRecord> _touches = [];
+    private readonly List<TouchRecord> _touches = [], _arrived = [];
     private readonly System.Text.StringBuilder _text = new();
 
     private Vector2 _position;
-    private bool _moved, _down, _wentDown, _wentUp, _canceled;
+    private bool _moved, _down;
     private float _wheel, _nextWheel;
 
     // ---- what the game reads ----
@@ -64,13 +64,13 @@ public sealed class InputState
     public void pressButton()
     {
         if (!_down)
-            _down = _wentDown = true;
+            arrive(TouchPhase.Began);
     }
 
     public void releaseButton()
     {
         if (_down)
-            (_down, _wentUp) = (false, true);
+            arrive(TouchPhase.Ended);
     }
 
     public void turnWheel(float turns) => _nextWheel += turns;
@@ -81,15 +81,20 @@ public sealed class InputState
         foreach (var key in _held.ToArray())
             releaseKey(key);
         if (_down)
-        {
-            _canceled = true;
-            releaseButton();
-        }
+            arrive(TouchPhase.Canceled);
+    }
+
+    /// <summary>Where the pointer was then: it may move on before the frame.</summary>
+    private void arrive(TouchPhase phase)
+    {
+        _down = phase == TouchPhase.Began;
+        _moved = false;
+        _arrived.Add(new TouchRecord(0, phase, _position));
     }
 
     internal void beginFrame()
     {
-        (mousePosition, mousePressed, mouseReleased, mouseHeld) = (_position, _wentDown, _wentUp, _down);
+        (mousePosition, mousePressed, mouseReleased, mouseHeld) = (_position, false, false, _down);
         (_wheel, _nextWheel) = (_nextWheel, 0);
         if (_text.Length > 0 || text.Length > 0)
         {
@@ -97,15 +102,19 @@ public sealed class InputState
             _text.Clear();
         }
 
-        _touches.Clear();
         // A button pressed and released between two frames is a touch that began and ended.
-        if (_wentDown)
-            _touches.Add(new TouchRecord(0, TouchPhase.Began, _position));
-        if (_wentUp)
-            _touches.Add(new TouchRecord(0, _canceled ? TouchPhase.Canceled : TouchPhase.Ended, _position));
-        else if (_down && !_wentDown)
-            _touches.Add(new TouchRecord(0, _moved ? TouchPhase.Moved : TouchPhase.Resting, _position));
-        _moved = _wentDown = _wentUp = _canceled = false;
+        _touches.Clear();
+        _touches.AddRange(_arrived);
+        _arrived.Clear();
+        foreach (TouchRecord touch in _touches)
+            if (touch.phase == TouchPhase.Began)
+                mousePressed = true;
+            else
+                mouseReleased = true;
+        if (_touches.Count > 0 || !_down)
+            return;
+        _touches.Add(new TouchRecord(0, _moved ? TouchPhase.Moved : TouchPhase.Resting, _position));
+        _moved = false;
     }
 
     internal void endFrame()

@@ -73,6 +73,8 @@ public sealed class CloudSaveTests : IAsyncLifetime
     {
         using RunningGame game = start("a");
         await _service.DisposeAsync();
+        // The test goes on in another thread than the one that started the game.
+        ThreadControl.takeMainThread();
         bind(game);
         Assert.NotEqual("done", _answer);
         Assert.False(GameC.cloudSave.isBindAccount());
