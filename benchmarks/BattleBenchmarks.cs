@@ -55,7 +55,7 @@ public class BattleCast
         foreach (BattleUnit target in _targets)
             target.dyUnitData.hp = target.dyUnitData.vit = float.MaxValue;
         _skill = BattleDriverHandle.getStillAliveUnitsWithFaction(EnumUnitFaction.player).toArray().SelectMany(unit => unit.skills)
-            .First(skill => skill.config is { skilltarget: 1, specialArr: [] } && SkillRange.of(skill.config).kind == SkillRange.ALL);
+            .First(skill => skill.config is { skilltarget: 1, specialArr: [], coolround: 0 });
         _info = new SkillDPHRuntimeInfo { skilltarget = 1, skillEffect = EnumSkillEffectType.hit, attributetype = GAttributeType.Atk, attributescale = 1 };
     }
 

@@ -22,6 +22,9 @@ public sealed class ArenaGame : IDisposable
     /// <summary>What went wrong since the last look. A fault in an event handler is only logged.</summary>
     public List<string> errors { get; } = [];
 
+    /// <summary>Gets the warnings.</summary>
+    public Action<string>? onWarning;
+
     /// <param name="dataFolder">The player's folder; null plays with an empty one that goes with the game.</param>
     public ArenaGame(string? dataFolder = null, int seed = 1)
     {
@@ -57,6 +60,8 @@ public sealed class ArenaGame : IDisposable
             // Frames are short here, so the time service often answers twice within one second.
             if (level == SLogType.Error && tag != _timeTag)
                 errors.Add(text);
+            else if (level == SLogType.Warning)
+                onWarning?.Invoke(text);
         });
         for (int time = 0; !isStarted; time += HeadlessMachine.FRAME)
             if (time < _startLimit)

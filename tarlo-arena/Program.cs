@@ -28,7 +28,10 @@ switch (arguments.command)
     case "battles": isFine = BattlesCommand.play(game, arguments.mode, arguments.count, arguments.seed, Console.Out); break;
     case "balance": BalanceCommand.play(game, arguments.seed, Console.Out); break;
     case "battle": BattleCommand.play(arguments.mode, arguments.seed, Console.Out); break;
-    case "duel-peer": DuelPeer.run(arguments.isRoomOwner, Console.In, Console.Out); break;
+    case "duel-peer":
+        game.onWarning = Console.Error.WriteLine;
+        DuelPeer.run(arguments.isRoomOwner, Console.In, Console.Out);
+        break;
     default: SaveReport.write(Console.Out); break;
 }
 foreach (string error in game.errors)

@@ -22,7 +22,11 @@ public class GGameMainControl : GameMainControl
     protected override void stepLoadFirstResource() => loadFont(_fonts[0], () =>
     {
         Font.setDefault(_fonts[0]);
-        loadFont(_fonts[1], () => GameC.fgui.preLoadPackage(() => stepTool.completeStep(LoadFirstResource)));
+        loadFont(_fonts[1], () => GameC.fgui.preLoadPackage(() =>
+        {
+            LauncherDialog.window = SystemMessageLogic.show;
+            stepTool.completeStep(LoadFirstResource);
+        }));
     });
 
     private static void loadFont(string name, Action over)
@@ -39,7 +43,7 @@ public class GGameMainControl : GameMainControl
     // ---- agreement ----
 
     protected override void onPrivacyAndEula(Action finish) =>
-        GameDialog.show(PrivacyText.create(LocalSetting.config.serverHttpURL), "用户协议和隐私政策", "同意", "不同意", finish, exit);
+        LauncherDialog.show(PrivacyText.create(LocalSetting.config.serverHttpURL), "用户协议和隐私政策", "同意", "不同意", finish, exit);
 
     // ---- time ----
 
@@ -52,7 +56,7 @@ public class GGameMainControl : GameMainControl
             return;
         }
         DateControl.syncServerTime(_ => stepTool.completeStep(InputUser),
-            error => GameDialog.show(error ?? "", "", "重试", "退出", stepInputUser, exitGame));
+            error => LauncherDialog.show(error ?? "", "", "重试", "退出", stepInputUser, exitGame));
     }
 
     // ---- services ----
@@ -79,15 +83,15 @@ public class GGameMainControl : GameMainControl
 
     protected override bool onSaveDataDidChange()
     {
-        GameDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID(), "", "退出", "", exitGame, null);
+        LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID(), "", "退出", "", exitGame, null);
         return false;
     }
 
     protected override void onPlayerSaveDataError(string message) =>
-        GameDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "退出", "", exitGame, null);
+        LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "退出", "", exitGame, null);
 
     protected override void onLocalSaveDataVersionError(string message) =>
-        GameDialog.show("did:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "确认", "", () =>
+        LauncherDialog.show("did:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "确认", "", () =>
         {
             if (LocalSetting.config.channelGameUrl.Length > 0)
                 Machine.current.openUrl(LocalSetting.config.channelGameUrl);
@@ -104,11 +108,11 @@ public class GGameMainControl : GameMainControl
                 finish();
                 break;
             case EnumRealNameResultType.nonage:
-                GameDialog.show(result.message, "提示", "退出游戏", "", exit, null);
+                LauncherDialog.show(result.message, "提示", "退出游戏", "", exit, null);
                 break;
             default:
                 // An outage must not lock players out.
-                GameDialog.show(result.message, "提示", "重试", "", finish, null);
+                LauncherDialog.show(result.message, "提示", "重试", "", finish, null);
                 break;
         }
     });

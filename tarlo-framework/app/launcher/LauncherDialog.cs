@@ -1,10 +1,16 @@
 namespace TarloEngine;
 
-/// <summary>Dialogs for the time before the game has windows of its own, and the net under the start-up steps.</summary>
+/// <summary>The dialogs of the application itself, and the net under the start-up steps.</summary>
 public static class LauncherDialog
 {
-    public static void show(string content, string title, string confirm, string cancel, Action? onConfirm, Action? onCancel) =>
-        StartPanel.show(title.Length > 0 ? title + "\n\n" + content : content, confirm, close(onConfirm), cancel, close(onCancel));
+    /// <summary>The game's window for them, as soon as it has one. It answers below 0 when it can't be shown.</summary>
+    public static Func<string, string, string, string, Action?, Action?, int>? window;
+
+    public static void show(string content, string title, string confirm, string cancel, Action? onConfirm, Action? onCancel)
+    {
+        if (window == null || window(content, title, confirm, cancel, onConfirm, onCancel) < 0)
+            StartPanel.show(title.Length > 0 ? title + "\n\n" + content : content, confirm, close(onConfirm), cancel, close(onCancel));
+    }
 
     /// <summary>Tells what went wrong where the only way is out.</summary>
     public static void showEnd(string content) => show(content, "", "退出", "", TarloSetup.exit, null);

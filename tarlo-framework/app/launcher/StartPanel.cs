@@ -62,12 +62,12 @@ public static class StartPanel
         }
     }
 
-    /// <summary>Shows the picture with the logo, behind all else, until it is hidden. What it says by then stays as long.</summary>
+    /// <summary>Shows the picture with the logo, behind all else, until it is hidden.</summary>
     public static void showLogo(bool isShown)
     {
         _isLogoShown = isShown;
-        if (isShown && open() != null)
-            _isSpeaking = false;
+        if (isShown)
+            hide();
         else if (!_isSpeaking)
             hide();
     }

@@ -38,7 +38,7 @@ public sealed class AdvertTests : IDisposable
         _game.host.run(4000);
         Assert.Empty(_answers);
         _game.host.run(1500);
-        Hand.tap("StartPanel/first");
+        RunningGame.answer();
         _game.host.run(10_000);
         Assert.Equal(["paid"], _answers);
         Assert.Equal((1, 1, limit - 1), (save.recordDayCount.get(_adPoint), save.recordData.totalCount, GameC.ad.haveTimes(_adPoint)));
@@ -51,7 +51,7 @@ public sealed class AdvertTests : IDisposable
     {
         play();
         _game.host.run(2000);
-        Hand.tap("StartPanel/first");
+        RunningGame.answer();
         _game.host.run(10_000);
         Assert.Equal(["-2 观看完整广告才可获得奖励"], _answers);
         Assert.Equal(0, save.recordDayCount.get(_adPoint));

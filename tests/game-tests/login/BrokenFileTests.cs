@@ -53,7 +53,7 @@ public sealed class BrokenFileTests : IDisposable
     {
         using var game = new RunningGame(data, packageWith("config.bin", _rubbish));
         Assert.Equal("加载配置出错，请重新安装游戏", game.waitForText());
-        Toolkit.Hand.tap("StartPanel/first");
+        RunningGame.answer();
         game.waitFor(() => game.host.machine.ended);
         Assert.False(File.Exists(save));
     }

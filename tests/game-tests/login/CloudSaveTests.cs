@@ -32,7 +32,7 @@ public sealed class CloudSaveTests : IAsyncLifetime
         GameC.cloudSave.bindAccount<GArchiveInfo>(() => _answer = "done", error => _answer = error ?? "error");
         game.waitFor(() => game.sees("登录") || _answer != null);
         if (_answer == null)
-            Hand.tap("StartPanel/first");
+            RunningGame.answer();
         game.waitFor(() => _answer != null);
     }
 

@@ -49,7 +49,7 @@ public sealed class LoginTests : IDisposable
         using (var first = new RunningGame(_data))
         {
             first.waitForText();
-            Hand.tap("StartPanel/second");
+            RunningGame.answer(false);
             first.waitFor(() => first.host.machine.ended);
             Assert.False(first.isRunning);
         }

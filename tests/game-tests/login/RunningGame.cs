@@ -32,6 +32,7 @@ public sealed class RunningGame : IDisposable
         host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null));
         StageDriver.attach(host.machine);
         Font.unregistAll();
+        LauncherDialog.window = null;
         LocalSetting.config = new LocalSettingData();
         TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
         GGameMainControl.showLoading = shown =>
@@ -55,7 +56,7 @@ public sealed class RunningGame : IDisposable
     {
         waitFor(() => isRunning || sees("用户协议"));
         if (!isRunning)
-            Hand.tap("StartPanel/first");
+            answer();
         waitFor(() => isRunning);
         return this;
     }
@@ -67,7 +68,13 @@ public sealed class RunningGame : IDisposable
         return message;
     }
 
-    public string message => Hand.sees("StartPanel") ? Hand.read("StartPanel/message") : "";
+    public string message => Hand.sees("SystemMessage/contentLb") ? Hand.read("SystemMessage/titleLb") + Hand.read("SystemMessage/contentLb")
+        : Hand.sees("StartPanel") ? Hand.read("StartPanel/message") : "";
+
+    /// <summary>Taps the first or the second button of what is asked.</summary>
+    public static void answer(bool isFirst = true) => Hand.tap(Hand.sees("SystemMessage")
+        ? "SystemMessage/" + (isFirst ? "confirmBtn" : "cancelBtn")
+        : "StartPanel/" + (isFirst ? "first" : "second"));
 
     public bool sees(string text) => message.Contains(text);
 
