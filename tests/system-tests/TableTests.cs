@@ -1,0 +1,38 @@
+using Tarlo.Arena;
+
+namespace Tarlo.Tests;
+
+/// <summary>The shipped tables in a game that has started.</summary>
+public class TableTests(RunningGame running) : RulesTest(running)
+{
+    [Fact]
+    public void TablesConstantsAndIndexesStandAfterTheStart()
+    {
+        Assert.Equal("灯笼猫", GSpriteInfoConfig.getG(101)!.name);
+        Assert.Equal(60, GConstant.maxPowrCount);
+
+        Assert.Equal(6, GAchievementConfigEx.idPageDict.Count(page => page == 1));
+        Assert.Equal(4, GAdventurePlaceConfigEx.placeBlessSMap.get(999)![0]);
+        Assert.Equal(6, GConstantEx.guideRoomMonsterIDs.size());
+        Assert.Equal(5, GGuideConfigEx.getGroupSize(2));
+        Assert.Equal(1, GItemConfigEx.typeItemDict.get(1)!.key);
+        Assert.Equal(30, GRareTypeConfigEx.rareBaseCount.get(GRareType.S));
+        Assert.Equal(3, GSpriteInfoConfigEx.elfSameElementDict.get(GElementType.Flame)!.size());
+        Assert.Equal(5, GTowerConfigEx.towerAreaLevelDict.get(1));
+        // The battle's attributes: more life comes from attribute 11.
+        Assert.True(AttributePackage.raisesOthers(GAttributeType.HpUp));
+    }
+
+    [Fact]
+    public void SoundsThatTablesNameAreFoundInThePackage()
+    {
+        for (int element = 1; element < GElementType.size; element++)
+        {
+            GElementTypeConfig row = GElementTypeConfig.getG(element)!;
+            Assert.True(row.hitSoundEffectUrlT > 0 && row.recoverSoundEffectUrlT > 0 && GAdventureAreaConfig.getG(element)!.musicUrlT > 0);
+            Assert.Equal(-1, row.iconUrlT);
+        }
+        GBattleSkillPhaseConfig.getGDic().forEachValue(row => Assert.True(row.effectUrlT > 0));
+        GAdventureBlessingConfig.getGDic().forEachValue(row => Assert.True(row.effectUrlT > 0));
+    }
+}
