@@ -16,7 +16,9 @@ public sealed class TableStep : IPackStep
             return [];
         var found = new List<Problem>();
         var tables = read(content, folder, found);
-        new FieldChecks(tables, new AssetNames(content)).run();
+        var assets = new AssetNames(content);
+        new FieldChecks(tables, assets).run();
+        found.AddRange(assets.missingSoundsOfCode);
         byte[] bytes = ConfigWriter.write(tables);
         if (tryPublish(bytes))
             TableRules.run(tables, found);

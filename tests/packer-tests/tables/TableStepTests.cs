@@ -35,7 +35,11 @@ public sealed class TableStepTests : IDisposable
     {
         string path = Path.Combine(folder, table + ".csv");
         var lines = File.ReadAllLines(path).ToList();
-        string[] columns = lines.First(line => !line.StartsWith('#')).Split(',');
+        int head = lines.FindIndex(line => !line.StartsWith('#'));
+        if (column != "" && !lines[head].Split(',').Contains(column))
+            for (int i = head; i < lines.Count; i++)
+                lines[i] += i == head ? "," + column : ",";
+        string[] columns = lines[head].Split(',');
         int line = lines.FindIndex(line => line.StartsWith(key + ",", StringComparison.Ordinal));
         Assert.True(line >= 0, $"{table} has no row {key}");
         if (column == "")
