@@ -24,6 +24,27 @@ public class TableTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
+    public void AFileThatIsCutShortIsRefused()
+    {
+        const int cuts = 50;
+        byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "package", TarloGlobal.configPath));
+        byte[] bytes = BytesUtils.uncompressByteArr(file, 0, file.Length);
+        for (int i = 1; i <= cuts; i++)
+            Assert.Throws<InvalidDataException>(() => read(bytes[..^(i * bytes.Length / (cuts + 1))]));
+        Assert.Throws<InvalidDataException>(() => read(bytes[..^1]));
+        read(bytes);
+        game.takeErrors();
+
+        static void read(byte[] part)
+        {
+            var stream = new BytesReadStream(part);
+            stream.checkVersion(TarloGlobal.configVersion);
+            stream.readInt();
+            new GConfigReadData().readBytes(stream);
+        }
+    }
+
+    [Fact]
     public void SoundsThatTablesNameAreFoundInThePackage()
     {
         for (int element = 1; element < GElementType.size; element++)
