@@ -6,7 +6,7 @@ namespace TarloData;
 
 /// <summary>Base of the rules that a field carries.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public abstract class FieldRuleAttribute : Attribute
+public abstract class FieldRuleAttribute : System.Attribute
 {
     /// <summary>The field may stay 0 or empty.</summary>
     public bool Optional { get; set; }

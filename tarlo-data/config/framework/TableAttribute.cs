@@ -8,7 +8,7 @@ namespace TarloData;
 /// are generated from them, and the packer takes its columns and checks from them. The first field is the key.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class TableAttribute(int id, TableKind kind = TableKind.Map) : Attribute
+public sealed class TableAttribute(int id, TableKind kind = TableKind.Map) : System.Attribute
 {
     public int id { get; } = id;
     public TableKind kind { get; } = kind;
@@ -31,7 +31,7 @@ public enum TableKind
 /// Marks the one row of named values that is copied into static fields: <c>GConstantReadData</c> gives <c>GConstant</c>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class SingleRowAttribute(int id) : Attribute
+public sealed class SingleRowAttribute(int id) : System.Attribute
 {
     public int id { get; } = id;
 }

@@ -4,7 +4,7 @@ using TarloEngine;
 namespace TarloData;
 
 /// <summary>What two units' attributes make of a skill: hit or miss, amount, defence, critical hit.</summary>
-public static class AttributeHandle
+public static partial class AttributeHandle
 {
     private const int _ownSide = 2;
 

@@ -7,4 +7,11 @@ namespace TarloData;
 public partial class DYSpriteData
 {
     public SpriteAttrData attrData = new();
+
+    public override void onRecycle()
+    {
+        base.onRecycle();
+        // A sprite that is gone leaves nothing in the pool.
+        attrData = null!;
+    }
 }

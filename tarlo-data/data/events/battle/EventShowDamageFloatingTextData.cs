@@ -11,8 +11,8 @@ public partial class EventShowDamageFloatingTextData
     public string damageValue = "";
     public bool isCure;
     public Vector2 pos;
+    public int skillElementType;
     public bool isHitSucess;
     public bool isCrit;
     public short elementEffectType = EnumElementEffectType.noIncreaseAndWeanken;
-    public int skillElementType;
 }

@@ -8,6 +8,6 @@ public partial class EventShowOperationMenuData
 {
     public long unitSerialID;
     public Action<UnitOperateData>? operateFinish;
-    public SList<int>? spellableSkillList;
     public bool[]? operatableArray;
+    public SList<int>? spellableSkillList;
 }
