@@ -8,6 +8,7 @@ namespace Tarlo.Packer;
 /// <summary>
 /// An SVG file with shared paints and a symbol for each picture; a file without symbols is one picture.
 /// Symbols whose name holds "@element", and the like, are drawn once and packed once for each element.
+/// A sheet may use what another one holds: "kit.svg#card-frame-fire".
 /// </summary>
 public sealed partial class PictureSheet
 {
@@ -21,6 +22,8 @@ public sealed partial class PictureSheet
         ("@rarity", ["d", "c", "b", "a", "s", "ss", "sss"]),
     ];
 
+    private const string _otherSheet = ".svg#";
+
     private readonly string _file;
     private readonly string _package;
     private readonly XElement _root;
@@ -33,6 +36,41 @@ public sealed partial class PictureSheet
         foreach (var element in root.DescendantsAndSelf())
             if (element.Attribute("id") is { } id && !_byId.TryAdd(id.Value, element))
                 problems.Add(new Problem(file, lineOf(element), $"two elements are called \"{id.Value}\""));
+    }
+
+    /// <summary>
+    /// Brings in the sheets that this one uses. Their names get the sheet's own in front, since two sheets may call different things alike.
+    /// </summary>
+    private void borrow(string folder)
+    {
+        var sheets = new HashSet<string>();
+        foreach (var use in _root.Descendants().Attributes("href").Where(href => href.Value.Contains(_otherSheet)))
+        {
+            string[] parts = use.Value.Split(_otherSheet);
+            string path = Path.Combine(folder, parts[0] + ".svg");
+            if (!File.Exists(path))
+            {
+                _problems.Add(new Problem(_file, lineOf(use.Parent!), $"there is no sheet \"{parts[0]}.svg\""));
+                continue;
+            }
+            if (sheets.Add(parts[0]))
+                foreach (var element in readNamed(path, parts[0] + "."))
+                    _byId.TryAdd(element.Attribute("id")!.Value, element);
+            use.Value = $"#{parts[0]}.{parts[1]}";
+        }
+    }
+
+    private static IEnumerable<XElement> readNamed(string path, string prefix)
+    {
+        XElement root = XDocument.Load(path).Root!;
+        foreach (var attribute in root.Descendants().Attributes())
+            if (attribute.Name == "id")
+                attribute.Value = prefix + attribute.Value;
+            else if ((attribute.Name == "href" || attribute.Name == _xlink) && attribute.Value.StartsWith('#'))
+                attribute.Value = "#" + prefix + attribute.Value[1..];
+            else if (attribute.Value.Contains("url(#"))
+                attribute.Value = attribute.Value.Replace("url(#", "url(#" + prefix);
+        return root.Descendants().Where(element => element.Attribute("id") != null);
     }
 
     public static IEnumerable<Picture> read(string path, string file, string package, List<Problem> problems)
@@ -49,7 +87,9 @@ public sealed partial class PictureSheet
         }
         foreach (var text in root.Descendants(_svg + "text"))
             problems.Add(new Problem(file, lineOf(text), "a picture can't hold <text>: it would depend on the fonts of the machine"));
-        return new PictureSheet(file, package, root, problems).pictures().ToList();
+        var sheet = new PictureSheet(file, package, root, problems);
+        sheet.borrow(Path.GetDirectoryName(path)!);
+        return sheet.pictures().ToList();
     }
 
     private IEnumerable<Picture> pictures()

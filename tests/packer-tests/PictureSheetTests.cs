@@ -28,7 +28,27 @@ public class PictureSheetTests : IDisposable
         Assert.Equal((20, 8, new SKColor(0, 0, 255)), (ice.Width, ice.Height, ice.GetPixel(10, 4)));
     }
 
+    /// <summary>Both call a paint alike; each picture keeps its own.</summary>
+    [Fact]
+    public void a_sheet_uses_what_another_one_holds()
+    {
+        string folder = Path.Combine(_root, "content", "art", "test");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "kit.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg"><linearGradient id="paint"><stop stop-color="#0000FF"/></linearGradient>
+              <symbol id="dot" viewBox="0 0 4 4"><rect width="4" height="4" fill="url(#paint)"/></symbol></svg>
+            """);
+        var stock = read("""
+            <svg xmlns="http://www.w3.org/2000/svg"><linearGradient id="paint"><stop stop-color="#FF0000"/></linearGradient>
+              <symbol id="pair" viewBox="0 0 8 4"><rect width="4" height="4" fill="url(#paint)"/><use href="kit.svg#dot" x="4" width="4" height="4"/></symbol></svg>
+            """);
+        Assert.Empty(stock.problems);
+        using var pair = PictureRenderer.draw(stock.all.Single(picture => picture.name == "pair"), 1);
+        Assert.Equal((new SKColor(255, 0, 0), new SKColor(0, 0, 255)), (pair.GetPixel(1, 2), pair.GetPixel(6, 2)));
+    }
+
     [Theory]
+    [InlineData("<use href='other.svg#a'/>", "there is no sheet \"other.svg\"")]
     [InlineData("<symbol id='a' viewBox='0 0 9 9'><text>A</text></symbol>", "<text>")]
     [InlineData("<symbol id='a' viewBox='0 0 9 9'/><symbol id='a' viewBox='0 0 9 9'/>", "two elements are called \"a\"")]
     [InlineData("<symbol id='a_b' viewBox='0 0 9 9'/>", "lower-case letters")]
