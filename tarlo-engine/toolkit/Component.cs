@@ -312,7 +312,9 @@ public class Component : UIObject
         float dx = width - _builtWidth, dy = height - _builtHeight;
         _builtWidth = width;
         _builtHeight = height;
-        foreach (UIObject child in _children)
+        // A child's notice may change the list.
+        using Snapshot<UIObject> children = Snapshot<UIObject>.of(_children);
+        foreach (UIObject child in children.items)
             child.follow(dx, dy);
     }
 

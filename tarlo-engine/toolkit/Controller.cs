@@ -34,12 +34,17 @@ public sealed class Controller
         get => _selectedIndex;
         set
         {
-            if (value == _selectedIndex || value < 0 || value >= _pages.Count)
+            if (value == _selectedIndex || value < 0 || value >= _pages.Count || owner is { isDisposed: true })
                 return;
             previousIndex = _selectedIndex;
             _selectedIndex = value;
             foreach (PageValues values in _values)
+            {
                 values.show(value);
+                // A notice of the child has turned the page again, and told everybody.
+                if (_selectedIndex != value)
+                    return;
+            }
             foreach (Button button in tied.ToArray())
                 button.follow(this);
             onChanged.run(owner!, new EventContext { initiator = owner });

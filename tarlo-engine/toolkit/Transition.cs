@@ -20,7 +20,8 @@ public sealed class Transition
     int _timesLeft;
     bool _isBackwards;
     int _run;
-    float _startX, _startY;
+    /// <summary>No step of this round has passed: labels at its very beginning are still to come.</summary>
+    bool _isFresh;
 
     internal Transition(Component owner, TransitionLayout layout)
     {
@@ -93,8 +94,7 @@ public sealed class Transition
         _to = to;
         _isBackwards = backwards;
         _time = backwards ? to : from;
-        _startX = _owner.x;
-        _startY = _owner.y;
+        _isFresh = true;
         isPlaying = true;
         Stage.running.Add(this);
         apply(_time);
@@ -109,11 +109,16 @@ public sealed class Transition
         bool isOver = _isBackwards ? _time <= _from : _time >= _to;
         if (isOver)
             _time = _isBackwards ? _from : _to;
-        apply(_time);
-        startOthers(before);
+        // A mistake in a target's notice is told, and the completion still comes.
+        Guard.run(static t => t.apply(t._time), this);
+        if (run != _run)
+            return;
+        bool isFresh = _isFresh;
+        _isFresh = false;
+        startOthers(before, isFresh);
         foreach (LabelLayout label in _layout.labels)
         {
-            if (isPassed(label.at, before) && _hooks.TryGetValue(label.name, out Action? hook))
+            if (isPassed(label.at, before, isFresh) && _hooks.TryGetValue(label.name, out Action? hook))
                 Guard.run(hook);
             if (run != _run)
                 return;
@@ -123,6 +128,7 @@ public sealed class Transition
         if (_timesLeft < 0 || --_timesLeft > 0)
         {
             _time = _isBackwards ? _to : _from;
+            _isFresh = true;
             return;
         }
         Action? completion = _completion;
@@ -130,12 +136,12 @@ public sealed class Transition
         Guard.run(completion);
     }
 
-    bool isPassed(int moment, float before) => _isBackwards
-        ? (moment < before || before == _to && moment == _to) && moment >= _time
-        : (moment > before || before == _from && moment == _from) && moment <= _time;
+    bool isPassed(int moment, float before, bool isFresh) => _isBackwards
+        ? (moment < before || isFresh && moment == before) && moment >= _time
+        : (moment > before || isFresh && moment == before) && moment <= _time;
 
     /// <summary>Sounds and other transitions begin when their moment is passed.</summary>
-    void startOthers(float before)
+    void startOthers(float before, bool isFresh)
     {
         foreach (TrackLayout track in _layout.tracks)
         {
@@ -143,7 +149,7 @@ public sealed class Transition
                 continue;
             foreach (KeyLayout key in track.keys)
             {
-                if (!isPassed(key.at, before))
+                if (!isPassed(key.at, before, isFresh))
                     continue;
                 if (track.of == Property.Sound)
                     Stage.playSound(key.value.text!, key.value.x);
@@ -157,11 +163,24 @@ public sealed class Transition
 
     void apply(float time)
     {
-        foreach (TrackLayout track in _layout.tracks)
+        bool wasAnimating = UIObject.isAnimating;
+        UIObject.isAnimating = true;
+        try
         {
-            if (time < track.keys[0].at || targetOf(track) is not { } target)
-                continue;
-            target.setValue(track.of, valueAt(track, time));
+            foreach (TrackLayout track in _layout.tracks)
+            {
+                if (time < track.keys[0].at || targetOf(track) is not { } target)
+                    continue;
+                PropertyValue value = valueAt(track, time);
+                if (track is { child: < 0, of: Property.Place })
+                    target.displace(value.x, value.y);
+                else
+                    target.setValue(track.of, value);
+            }
+        }
+        finally
+        {
+            UIObject.isAnimating = wasAnimating;
         }
     }
 
@@ -178,11 +197,6 @@ public sealed class Transition
             value.x = a.value.x + (b.value.x - a.value.x) * progress;
             value.y = a.value.y + (b.value.y - a.value.y) * progress;
             value.color = Colours.mix(a.value.color, b.value.color, progress);
-        }
-        if (track is { child: < 0, of: Property.Place })
-        {
-            value.x += _startX;
-            value.y += _startY;
         }
         return value;
     }

@@ -61,8 +61,21 @@ public class UIObject : IDisposable
     /// <summary>x and y are those of the pivot, not of the left upper corner.</summary>
     public bool isPivotAnchor { get; private set; }
 
+    /// <summary>How far transitions of its own have moved it from where it lies; a place set by anybody else is where it lies from then on.</summary>
+    Vector2 _displacement;
+
+    /// <summary>Moves it away from where it lies, in place of the earlier displacement.</summary>
+    internal void displace(float dx, float dy)
+    {
+        var displacement = new Vector2(float.IsNaN(dx) ? _displacement.X : dx, float.IsNaN(dy) ? _displacement.Y : dy);
+        Vector2 place = new Vector2(_x, _y) - _displacement + displacement;
+        setXY(place.X, place.Y);
+        _displacement = displacement;
+    }
+
     public void setXY(float x, float y)
     {
+        _displacement = Vector2.Zero;
         if (isDisposed || (x == _x && y == _y))
             return;
         _x = x;
@@ -287,10 +300,13 @@ public class UIObject : IDisposable
 
     internal void addPageValues(PageValues values) => (_pageValues ??= []).Add(values);
 
+    /// <summary>A transition sets values now: they pass, and the pages keep theirs.</summary>
+    internal static bool isAnimating;
+
     /// <summary>A value set by code becomes that of the page which is shown.</summary>
     protected void keep(Property property)
     {
-        if (_pageValues == null)
+        if (_pageValues == null || isAnimating)
             return;
         foreach (PageValues values in _pageValues)
             if (values.property == property)

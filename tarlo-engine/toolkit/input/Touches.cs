@@ -33,7 +33,9 @@ sealed class Touches
 
     public void begin(int id, Vector2 point)
     {
-        end(id, point);
+        // Its end was lost on the way: it comes now, without a click.
+        if (_touches.Find(t => t.id == id) is { } lost)
+            cancel(lost);
         if (isLocked)
             return;
         var touch = new Touch { id = id, start = point, last = point };
@@ -42,6 +44,10 @@ sealed class Touches
         Stage.focus = touch.hit as TextInput;
         if (touch.hit == null)
             return;
+        // A finger catches what still flies on, and presses nothing there.
+        foreach (UIObject target in ancestors(touch.hit))
+            if (target is Component { scrollPane: { } pane } && pane.catchFling())
+                touch.isClickLost = true;
         touch.clickTarget = clickTargetOf(touch.hit);
         touch.button = ancestors(touch.hit).OfType<Button>().FirstOrDefault();
         EventContext context = contextOf(touch, point);
@@ -82,7 +88,7 @@ sealed class Touches
             // A slider keeps its finger.
             if (target is Slider)
                 return;
-            if (target is Component { scrollPane: { } pane } && (isVertical ? pane.goesVertically : pane.goesHorizontally))
+            if (target is Component { scrollPane: { } pane } && pane.canScroll(isVertical))
             {
                 touch.scrolled = pane;
                 touch.isClickLost = true;
@@ -112,13 +118,14 @@ sealed class Touches
     public void endAll()
     {
         foreach (Touch touch in _touches.ToArray())
-        {
-            touch.isClickLost = true;
-            end(touch.id, touch.last);
-        }
+            cancel(touch);
     }
 
-    public void drop() => _touches.Clear();
+    void cancel(Touch touch)
+    {
+        touch.isClickLost = true;
+        end(touch.id, touch.last);
+    }
 
     static void click(UIObject target, UIObject hit, EventContext context)
     {
@@ -153,7 +160,7 @@ sealed class Touches
                     break;
             }
         foreach (UIObject captor in touch.captors)
-            if (!reached.Contains(captor))
+            if (!reached.Contains(captor) && (isEnd || !isInert(captor)))
                 slot(captor).run(captor, context);
     }
 

@@ -54,8 +54,8 @@ public sealed class ListView : Component
             while (numChildren > value)
                 removeChildToPoolAt(numChildren - 1);
             while (numChildren < value && addItemFromPool() != null) { }
-            for (int i = 0; i < numChildren && itemRenderer != null; i++)
-                itemRenderer(i, getChildAt(i)!);
+            for (int i = 0; i < numChildren; i++)
+                render(i, getChildAt(i)!);
             layout();
         }
     }
@@ -113,6 +113,19 @@ public sealed class ListView : Component
         _cells.Clear();
     }
 
+    /// <summary>A mistake in one cell is told, and the others are still filled.</summary>
+    void render(int index, UIObject cell)
+    {
+        try
+        {
+            itemRenderer?.Invoke(index, cell);
+        }
+        catch (Exception e)
+        {
+            Host.Machine.current.console.error(e);
+        }
+    }
+
     UIObject? takeCell(string url)
     {
         ItemLayout? wanted = UIPackage.getItemByUrl(url)?.layout;
@@ -156,7 +169,15 @@ public sealed class ListView : Component
         setSize(flow == ListFlow.Row ? size.X + _margin.Z : width, flow == ListFlow.Row ? height : size.Y + _margin.W);
     }
 
-    internal override Vector2 contentSize => _contentSize;
+    internal override Vector2 contentSize
+    {
+        get
+        {
+            if (!_isVirtual)
+                layout();
+            return _contentSize;
+        }
+    }
 
     internal override void orderChanged()
     {
@@ -290,7 +311,12 @@ public sealed class ListView : Component
             Vector2 place = placeOf(index, line);
             cell!.setXY(place.X, place.Y);
             if (isNew || isStale)
-                itemRenderer?.Invoke(index, cell);
+            {
+                render(index, cell);
+                // The renderer has changed the list itself.
+                if (_isStale || isDisposed)
+                    return;
+            }
         }
     }
 

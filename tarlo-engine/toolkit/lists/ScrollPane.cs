@@ -52,7 +52,16 @@ public sealed class ScrollPane
 
     internal bool goesHorizontally => _mode is ScrollMode.Horizontal or ScrollMode.Both;
 
-    internal bool isMoving => _isDragged || _duration > 0 || _speed != Vector2.Zero;
+    /// <summary>Whether there is anything to see in that direction; content that fits leaves the finger to the panes around it.</summary>
+    internal bool canScroll(bool vertically) => vertically ? goesVertically && end.Y > 0 : goesHorizontally && end.X > 0;
+
+    /// <summary>Stops a fling; answers whether there was a fast one.</summary>
+    internal bool catchFling()
+    {
+        bool isFast = !_isDragged && _speed.Length() > 0.1f;
+        _speed = Vector2.Zero;
+        return isFast;
+    }
 
     Vector2 end => Vector2.Max(Vector2.Zero, _owner.contentSize - new Vector2(_owner.width, _owner.height)) * allowed;
 

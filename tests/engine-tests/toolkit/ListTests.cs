@@ -75,6 +75,52 @@ public class ListTests : ToolkitTest
     }
 
     [Fact]
+    public void AMistakeInOneCellLeavesTheOthersFilled()
+    {
+        ListView cells = list("");
+        cells.itemRenderer = (index, cell) => cell.text = index == 1 ? throw new InvalidOperationException("spoilt cell") : index.ToString();
+        cells.numItems = 3;
+        cells.setVirtual();
+        cells.numItems = 3;
+        Assert.Equal(["0", "2"], cells.children.Select(c => c.text).Where(t => t != ""));
+        expectErrors("spoilt cell");
+    }
+
+    [Fact]
+    public void AFingerCatchesAFlyingListWithoutAClick()
+    {
+        ListView cells = list("scroll='vertical'");
+        cells.numItems = 50;
+        int clicks = 0;
+        cells.onClickItem.set(_ => clicks++);
+        Hand.drag(cells, 0, -90, 3);
+        step(2);
+        tap();
+        float caught = cells.scrollPane!.y;
+        step(20);
+        Assert.Equal((caught, 0), (cells.scrollPane.y, clicks));
+        tap();
+        Assert.Equal(1, clicks);
+
+        static void tap()
+        {
+            Stage.touchBegin(0, 25, 100);
+            Stage.touchEnd(0, 25, 100);
+        }
+    }
+
+    [Fact]
+    public void AListWithoutMoreToShowLeavesTheFingerToTheOneAroundIt()
+    {
+        add("Cell", "<component id='cell' size='200,50'/>");
+        add("Inner", "<component id='inner' size='200,150'><list name='inner' item='Cell' at='0,0,200,150' scroll='vertical'><view/><view/></list></component>");
+        var c = show<Component>("<component id='a' size='200,200'><list name='outer' item='Inner' at='0,0,200,200' scroll='vertical'><view/><view/><view/></list></component>");
+        var outer = (ListView)c.getChild("outer")!;
+        Hand.drag(outer, 0, -100);
+        Assert.True(outer.scrollPane!.y > 50);
+    }
+
+    [Fact]
     public void AFlingRunsOnAndComesBackFromBeyondTheEdge()
     {
         ListView cells = list("scroll='vertical'");

@@ -26,6 +26,13 @@ public abstract class ToolkitTest : IDisposable
         Assert.Equal("", _errors.ToString());
     }
 
+    /// <summary>Mistakes that the test makes on purpose.</summary>
+    protected void expectErrors(string text)
+    {
+        Assert.Contains(text, _errors.ToString());
+        _errors.GetStringBuilder().Clear();
+    }
+
     protected void add(string name, string xml)
     {
         var errors = new List<LayoutError>();

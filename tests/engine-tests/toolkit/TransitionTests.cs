@@ -85,6 +85,62 @@ public class TransitionTests : ToolkitTest
     }
 
     [Fact]
+    public void AComponentThatMovesItselfStaysWhereItLies()
+    {
+        var c = show<Component>("<component id='a' size='10,10'><transition name='in'><track of='place' keys='0:-100,0 100:0,0'/></transition>"
+            + "<transition name='out'><track of='place' keys='0:0,0 100:-100,0'/></transition></component>");
+        c.setXY(300, 20);
+        Transition enter = c.getTransition("in")!, leave = c.getTransition("out")!;
+        enter.play();
+        step(5);
+        Assert.Equal(250, c.x, 2);
+        enter.play();
+        step(10);
+        Assert.Equal((300f, 20f), (c.x, c.y));
+        leave.play();
+        step(10);
+        enter.play();
+        step(10);
+        Assert.Equal(300, c.x, 2);
+    }
+
+    [Fact]
+    public void APassingAnimationLeavesThePagesTheirValuesAndAMistakeLeavesTheCompletion()
+    {
+        var c = show<Component>("<component id='a' size='10,10'><controller name='s' pages='p,q'/><graph name='g' at='0,0,10,10'/>"
+            + "<page of='s:q'><set child='g' at='50,0'/></page><transition name='t'><track child='g' of='place' keys='0:200,0 100:300,0'/></transition></component>");
+        UIObject g = c.getChild("g")!;
+        Controller s = c.getController("s")!;
+        c.getTransition("t")!.play();
+        step(5);
+        c.getTransition("t")!.stop();
+        s.selectedPage = "q";
+        s.selectedPage = "p";
+        Assert.Equal(0, g.x);
+
+        int done = 0;
+        c.getTransition("t")!.play(() => done++);
+        g.positionChanged += () => throw new InvalidOperationException("spoilt notice");
+        step(12);
+        Assert.Equal(1, done);
+        expectErrors("spoilt notice");
+    }
+
+    [Fact]
+    public void AHookAtTheBeginningRunsOnceThoughTimeStandsStill()
+    {
+        var c = show<Component>(fade.Replace("name='mid' at='50'", "name='mid' at='0'"));
+        int hooks = 0;
+        Transition t = c.getTransition("t")!;
+        t.setHook("mid", () => hooks++);
+        t.play(null, 2);
+        step(3, 0);
+        Assert.Equal(1, hooks);
+        step(20);
+        Assert.Equal(2, hooks);
+    }
+
+    [Fact]
     public void FollowsTheEnginesTimeScaleOnlyWhenTold()
     {
         var c = show<Component>(fade);
