@@ -95,6 +95,8 @@ public sealed class RunningGame : IDisposable
         host.Dispose();
         log.Dispose();
         GameC.app = null!;
+        // The next test's game must not ask this one's service.
+        TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
         TarloSetting.isEditor = false;
     }
 }
