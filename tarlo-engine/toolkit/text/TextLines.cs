@@ -2,9 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Tarlo.Toolkit;
 
-/// <summary>Breaks marked characters into lines. Chinese breaks anywhere except before closing punctuation; other words stay whole.</summary>
+/// <summary>Breaks marked characters into lines. Chinese breaks anywhere except before closing and after opening punctuation; other words stay whole.</summary>
 static class TextLines
 {
+    const string opening = "（《“‘【([{";
     const string closing = "，。、；：？！）】》”’…,.;:?!)]}%";
 
     /// <summary>The start and end of each line, without the character that it breaks at.</summary>
@@ -47,5 +48,5 @@ static class TextLines
     }
 
     static bool canBreak(int before, int next) =>
-        !closing.Contains((char)next) && (before == ' ' || before >= 0x2E80 || next >= 0x2E80);
+        !closing.Contains((char)next) && !opening.Contains((char)before) && (before == ' ' || before >= 0x2E80 || next >= 0x2E80);
 }

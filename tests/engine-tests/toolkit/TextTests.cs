@@ -9,9 +9,10 @@ public class TextTests : ToolkitTest
     T field<T>(string element) where T : TextField => (T)show<Component>($"<component id='a'>{element}</component>").getChildAt(0)!;
 
     [Theory]
-    [InlineData("一二三四五六", 3)]
+    [InlineData("一二三四五六", 2)]
     [InlineData("一二，三四五", 2)]
     [InlineData("一二三四，五", 2)]
+    [InlineData("一二三《四五六七", 3)]
     [InlineData("ab cd ef gh", 2)]
     [InlineData("一\n二", 2)]
     [InlineData("", 1)]
@@ -19,8 +20,7 @@ public class TextTests : ToolkitTest
     {
         var t = field<TextField>("<text at='0,0,42,200' font-size='10' fit='height'/>");
         t.text = text;
-        int expected = text == "一二三四五六" ? 2 : lines;
-        Assert.Equal(expected * 12.5f, t.height, 1);
+        Assert.Equal(lines * 12.5f, t.height, 1);
     }
 
     [Fact]
