@@ -13,7 +13,7 @@ public class GGameMainControl : GameMainControl
     private static readonly string[] _fonts = ["vaultkin-main", "vaultkin-digits"];
 
     /// <summary>Opens the first screen, and tells when it is shown.</summary>
-    public static Action<Action<bool>> showLoading = shown => shown(true);
+    public static Action<Action<bool>> showLoading = shown => UILoadLogic.show(shown);
 
     public override long getPlayerID() => _playerId;
 

@@ -7,9 +7,6 @@ public partial class UIBattleCenterData
 {
     /// <summary>One of <see cref="EnumBattleModeType"/>; 0 goes on with what the save says, or begins the tutorial.</summary>
     public int mode;
-
-    /// <summary>The run is over and this screen about to close.</summary>
-    public Action? overFunc;
 }
 
 /// <summary>An adventure from its first room to its exit: battles, blessings and what they bring.</summary>
@@ -172,8 +169,11 @@ public partial class UIBattleCenterLogic
     private void leave(bool isWon)
     {
         EventExitAdventureData.create(isWon).dispatch();
-        showData.overFunc?.Invoke();
-        dispose();
+        GFGUIUtils.showWithTransform(over =>
+        {
+            dispose();
+            UISceneLogic.open(over);
+        });
     }
 
     // ---- cards ----

@@ -24,10 +24,9 @@ public sealed class BattleScreenTests : IDisposable
     public void AFingerPlaysTheFirstRunToItsExit()
     {
         using RunningGame game = new RunningGame(_data).enter();
-        bool isOver = false;
         var tapped = new HashSet<string>();
-        UIBattleCenterLogic.show(new UIBattleCenterData { overFunc = () => isOver = true }, null);
-        for (int frame = 0; !isOver; frame++)
+        UIBattleCenterLogic.show(new UIBattleCenterData(), null);
+        for (int frame = 0; !Hand.sees("UIScene/UINavigation"); frame++)
         {
             Assert.True(frame < 60_000, "the run hangs; last: " + string.Join(' ', tapped));
             game.host.frame();

@@ -23,7 +23,7 @@ public sealed class RunningGame : IDisposable
     /// <summary>The game has come to its first screen.</summary>
     public bool isRunning { get; private set; }
 
-    public RunningGame(string data, string? package = null, string? service = null, bool ownService = false, Action<Facts>? change = null)
+    public RunningGame(string data, string? package = null, string? service = null, bool ownService = false, Action<Facts>? change = null, bool showsLoading = false)
     {
         package ??= packed;
         var facts = new Facts();
@@ -33,12 +33,16 @@ public sealed class RunningGame : IDisposable
         StageDriver.attach(host.machine);
         Font.unregistAll();
         LauncherDialog.window = null;
+        UISceneLogic.serialIDDict.clear();
         LocalSetting.config = new LocalSettingData();
         TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
         GGameMainControl.showLoading = shown =>
         {
             isRunning = true;
-            shown(true);
+            if (showsLoading)
+                UILoadLogic.show(shown);
+            else
+                shown(true);
         };
         new GMainApp
         {

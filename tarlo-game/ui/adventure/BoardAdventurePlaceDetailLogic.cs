@@ -1,0 +1,119 @@
+using Battle;
+
+namespace TarloGame;
+
+public partial class BoardAdventurePlaceDetailData
+{
+    public int placeId;
+}
+
+/// <summary>The last step before a run: the place, its cost and the team.</summary>
+public partial class BoardAdventurePlaceDetailLogic
+{
+    private const int _teamSize = 3;
+
+    private static readonly string[] _sizes = ["", "小型", "中型", "大型"];
+
+    private GAdventurePlaceConfig _place = null!;
+    private GAdventurePlaceSizeConfig _size = null!;
+
+    private static SDAdventureData adventure => GPlayer.data.adventure;
+
+    private static SList<long> team => adventure.curAreaBattleData.adventureSpriteSerialIdList;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.closeBtn.setClick(_ => dispose());
+        AdventureSystemUtils.initAdventureSpriteData();
+        if (GAdventurePlaceConfig.getG(showData.placeId) is not { } place || adventure.placeData.get(showData.placeId) is not { } saved
+            || adventure.areaData.get(place.area) is not { } area)
+            return;
+        _place = place;
+        _size = GAdventurePlaceSizeConfig.getG(saved.placeSize)!;
+        model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)!.headlineUrl;
+        model.nameLb.text = place.name + "（" + _sizes[saved.placeSize] + "）";
+        model.iconLoader.url = place.icon;
+        model.descLb.text = place.desc;
+        model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
+        model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
+        model.powerLb.text = "-" + _size.power;
+        model.goBtn.setClick(_ => go());
+        refreshTeam();
+    }
+
+    private void refreshTeam()
+    {
+        if (_place == null)
+            return;
+        model.spriteList.itemRenderer = (index, cell) =>
+        {
+            ItemSpriteLogic card = ((ItemSprite)cell).logic;
+            card.onItemRender(index, team, EnumSpriteShowType.adventure);
+            card.setRowInfo();
+            cell.setClick(_ => choose(card.spriteSerialId));
+        };
+        model.spriteList.numItems = _teamSize;
+        var elements = new HashSet<int>();
+        foreach (long id in team)
+            if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite)
+                elements.Add(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.likeElement);
+        model.eleList.itemRenderer = (index, cell) =>
+        {
+            int element = (int)_place.blessingWeight[index][0];
+            ((ItemSpriteEle)cell).eleLoader.url = GElementTypeConfig.getG(element)!.iconUrl;
+            cell.greyed = !elements.Contains(element);
+        };
+        model.eleList.numItems = _place.blessingWeight.Length;
+    }
+
+    private static void choose(long spriteSerialId)
+    {
+        var data = new BoardAdventureSpriteSelectData { spriteSerialId = spriteSerialId, battleMode = EnumBattleModeType.normal };
+        foreach (long id in team)
+            if (id != spriteSerialId)
+                data.excludeSpriteSerialIdList.add(id);
+        BoardAdventureSpriteSelectLogic.show(data, null);
+    }
+
+    // ---- into the run ----
+
+    private void go()
+    {
+        if (team.isEmpty())
+            TopTextInfoLogic.show("还未上阵精灵");
+        else if (team.size() < _teamSize)
+            ask("还有空余的上阵位置，确定进入冒险吗？");
+        else if (!BattleDriverHandle.isUnitSkillFullAllRows())
+            ask("当前精灵无法攻击到所有站位，这可能导致冒险无法完成，是否继续？");
+        else
+            enter();
+    }
+
+    private void ask(string question) => BoardMessageBoxLogic.show(question, "", "", "", enter, () => { });
+
+    private void enter()
+    {
+        var cost = new ResData { resID = EnumResId.energy, count = _size.power };
+        if (!ResUtils.isResDataEnough(cost))
+        {
+            if (GameC.ad.haveTimes(GAdvertType.MorePower) > 0)
+                BoardMessageBoxLogic.show("体力不足。看一段视频，补充体力？", "", "", "",
+                    () => LaterScreens.playVideo(GAdvertType.MorePower, () => EventGetMoreEnergyByAdData.create().dispatch()), () => { });
+            else
+                TopTextInfoLogic.show("体力不足");
+            return;
+        }
+        EventUseResData.create(cost).dispatch();
+        EventInitAreaBattleData.create(showData.placeId).dispatch();
+    }
+
+    [BindSysEvent]
+    private void onAdd(EventAddAdventureSpriteData evt) => refreshTeam();
+
+    [BindSysEvent]
+    private void onRemove(EventRemoveAdventureSpriteData evt) => refreshTeam();
+
+    [BindSysEvent]
+    private void onReplace(EventReplaceAdventureSpriteData evt) => refreshTeam();
+}

@@ -1,0 +1,72 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+public partial class BoardAdventureSpriteSelectData
+{
+    /// <summary>The sprite in the place now; 0 for none.</summary>
+    public long spriteSerialId;
+    public SList<long> excludeSpriteSerialIdList = new();
+    public SList<long> excludeSpriteCfgIdList = new();
+    public int battleMode;
+    /// <summary>The place's row and column in the tower.</summary>
+    public (int x, int y) towerCardCoor;
+}
+
+/// <summary>Chooses a sprite for a place in a team; the sprite that stands there already is taken out.</summary>
+public partial class BoardAdventureSpriteSelectLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        model.closeBtn.setClick(_ => dispose());
+        model.viewBtn.visible = false;
+        model.spriteAttr.logic.openType = EnumSpriteEleOpenType.spriteListSelect;
+        refresh(0);
+    }
+
+    private void refresh(int element)
+    {
+        SList<long> sprites = SpriteSystemUtils.sortSpriteSerialId(find(element));
+        model.spriteList.itemRenderer = (index, cell) =>
+        {
+            ItemSpriteLogic card = ((ItemSprite)cell).logic;
+            card.onItemRender(index, sprites, EnumSpriteShowType.adventure);
+            card.setSpriteSelectState(card.spriteSerialId == showData.spriteSerialId);
+            cell.setClick(_ => choose(card.spriteSerialId));
+        };
+        model.spriteList.numItems = sprites.size();
+    }
+
+    private SList<long> find(int element)
+    {
+        SList<int>? foughtBefore = showData.battleMode == EnumBattleModeType.tower
+            ? AdventureSystemUtilsTowerMode.getFrontRoomSpriteCfgID(AdventureSystemUtils.getCurRoomData()!.ID) : null;
+        var found = new SList<long>();
+        foreach (long id in GPlayer.data.sprite.spriteSerialIdList)
+            if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite && GSpriteInfoConfig.getG(sprite.spriteCfgId) is { } config
+                && (element == 0 || config.likeElement == element) && foughtBefore?.contains(sprite.spriteCfgId) != true
+                && !showData.excludeSpriteSerialIdList.contains(id) && !showData.excludeSpriteCfgIdList.contains(sprite.spriteCfgId))
+                found.add(id);
+        return found;
+    }
+
+    private void choose(long chosen)
+    {
+        long old = showData.spriteSerialId;
+        if (chosen == old)
+            EventRemoveAdventureSpriteData.create(chosen, showData.battleMode).dispatch();
+        else if (SpriteSystemUtils.getSpriteDataBySerialId(old) != null)
+            EventReplaceAdventureSpriteData.create(old, chosen, showData.battleMode).dispatch();
+        else
+            EventAddAdventureSpriteData.create(chosen, showData.battleMode, showData.towerCardCoor).dispatch();
+        dispose(-1);
+    }
+
+    [BindSysEvent]
+    private void onFilter(EventSpriteEleFilterData evt)
+    {
+        if (evt.openType == EnumSpriteEleOpenType.spriteListSelect)
+            refresh(evt.eleType);
+    }
+}

@@ -1,0 +1,28 @@
+namespace TarloGame;
+
+/// <summary>A place's mark on the map; it is there while the place can be entered.</summary>
+public partial class ItemAdventurePlaceLogic
+{
+    private int _placeId;
+
+    public override void onParseFromParent()
+    {
+        _placeId = int.Parse(model.data);
+        model.setClick(_ => BoardAdventurePlaceDetailLogic.show(new BoardAdventurePlaceDetailData { placeId = _placeId }, null));
+        refresh();
+    }
+
+    private void refresh()
+    {
+        AdventurePlaceData? place = GPlayer.data.adventure.placeData?.get(_placeId);
+        model.visible = place != null;
+        if (place != null)
+            model.placeLoader.url = GAdventurePlaceSizeConfig.getG(place.placeSize)!.arrowUrl;
+    }
+
+    [BindSysEvent]
+    private void onExit(EventExitAdventureData evt) => refresh();
+
+    [BindSysEvent]
+    private void onPlace(EventRefreshPlaceData evt) => refresh();
+}

@@ -1,0 +1,50 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>The map of the islands, from which every run begins.</summary>
+public partial class UIAdventureLogic
+{
+    private const int _towerLock = 3, _duelLock = 11;
+    private const int _battleCoverDelay = 300;
+
+    private ItemAdventureArea[] areas => [model.areaFire, model.areaIce, model.areaNatural, model.areaEarth, model.areaLightning];
+
+    public override void onShow()
+    {
+        base.onShow();
+        refreshNames();
+        foreach (ItemAdventureArea area in areas)
+            area.setClick(_ => LaterScreens.tell());
+        model.towerPlace.setClick(_ => openLocked(_towerLock, LaterScreens.tell));
+        model.pvpPlace.setClick(_ => openLocked(_duelLock, LaterScreens.tell));
+    }
+
+    private static void openLocked(int lockID, Action open)
+    {
+        if (UserSystemUtils.getFucLockState(lockID))
+            open();
+        else
+            TopTextInfoLogic.show("冒险等级达到【" + GLockTypeConfig.getG(lockID)!.param + "级】解锁");
+    }
+
+    private void refreshNames()
+    {
+        foreach (ItemAdventureArea area in areas)
+            area.itemName.logic.refreshUI(int.Parse(area.data));
+    }
+
+    [BindSysEvent]
+    private void onAreaRefresh(EventAdventureAreaRefreshData evt) => refreshNames();
+
+    [BindSysEvent]
+    private void onExit(EventExitAdventureData evt) => refreshNames();
+
+    /// <summary>A run is prepared: the battle screen takes over behind the cover.</summary>
+    [BindSysEvent]
+    private void onInitAreaBattle(EventInitAreaBattleData evt) => GFGUIUtils.showWithTransform(over =>
+    {
+        BoardAdventurePlaceDetailLogic.dispose(-1);
+        UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.normal }, over);
+    }, _battleCoverDelay);
+}

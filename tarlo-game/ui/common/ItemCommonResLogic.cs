@@ -1,0 +1,96 @@
+namespace TarloGame;
+
+/// <summary>A cell for a resource, an item or a stone; the owner sets its record again at each render.</summary>
+public partial class ItemCommonResLogic
+{
+    private const int _eggTag = 12;
+
+    private int _showType;
+    private BaseResData? _resData;
+    private int _eggCondition;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.redPointTip.logic.initConfigData(_eggTag);
+    }
+
+    /// <param name="showType">One of <see cref="EnumItemCommonResShowType"/>.</param>
+    public void setInfo(BaseResData? resData, int showType)
+    {
+        _resData = resData;
+        model.tipLoader.visible = model.lightLoader.visible = false;
+        model.tip.stop(false);
+        if (resData == null)
+        {
+            model.itemController.selectedIndex = EnumItemCommonResControllerType.none;
+            dropEggCondition();
+            return;
+        }
+        _showType = showType;
+        var reward = resData as RewardData;
+        if (reward?.rewardType == EnumRewardType.stone)
+            showStone(reward.stoneData);
+        else if (reward?.rewardType == EnumRewardType.item || resData.resType == EnumResType.item)
+            showCount(EnumItemCommonResControllerType.item, GItemConfig.getG(resData.resID)?.iconUrl);
+        else if (reward?.rewardType != EnumRewardType.sprite)
+            showCount(EnumItemCommonResControllerType.res, GResConfig.getG(resData.resID)?.iconUrl);
+        if (showType == EnumItemCommonResShowType.bag)
+            showEgg(GResConfig.getG(resData.resID));
+    }
+
+    private void showCount(int page, string? icon)
+    {
+        model.itemController.selectedIndex = page;
+        model.iconLoader.url = icon ?? "";
+        model.numLb.text = UserSystemUtils.formatNumber((int)_resData!.count);
+    }
+
+    private void showStone(StoneData? stone)
+    {
+        model.itemController.selectedIndex = EnumItemCommonResControllerType.stone;
+        if (stone == null || GStoneConfig.getG(stone.stoneCfgId) is not { } kind || GStoneShapeConfig.getG(stone.shape) is not { } shape)
+        {
+            Ctrl.errorLog("[ItemBattleRewardLogic.itemRender] 没有灵石数据");
+            return;
+        }
+        model.iconLoader.url = shape.shapeIcon[stone.quality - 1];
+        model.symbolLoader.url = kind.icon[stone.quality - 1];
+    }
+
+    // ---- eggs in the bag ----
+
+    private void showEgg(GResConfig? resource)
+    {
+        if (resource?.type != EnumResType.eleSpriteEgg)
+        {
+            dropEggCondition();
+            return;
+        }
+        GElementTypeConfig element = GElementTypeConfig.getG(resource.param)!;
+        (model.tipLoader.url, model.lightLoader.url) = (element.saleEggLightUrl, element.openEggLightUrl);
+        model.tipLoader.visible = model.lightLoader.visible = true;
+        model.tip.play();
+        if (_eggCondition == 0)
+            _eggCondition = model.redPointTip.logic.addRefreshConditionFunc(countEggs);
+        model.redPointTip.logic.refreshRed();
+    }
+
+    private int countEggs() => _showType == EnumItemCommonResShowType.bag && _resData is { } data && GResConfig.getG(data.resID)?.type == EnumResType.eleSpriteEgg ? (int)data.count : 0;
+
+    private void dropEggCondition()
+    {
+        if (_eggCondition == 0)
+            return;
+        model.redPointTip.logic.refreshRed();
+        model.redPointTip.logic.removeRefreshConditionFunc(_eggCondition);
+        _eggCondition = 0;
+    }
+
+    [BindSysEvent]
+    private void onOpenSpriteEgg(EventOpenSpriteEggData evt)
+    {
+        if (_eggCondition != 0)
+            model.redPointTip.logic.refreshRed();
+    }
+}

@@ -1,0 +1,99 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>A sprite's card in a list, or an empty slot.</summary>
+public partial class ItemSpriteLogic
+{
+    private static readonly string[] _rowNames = ["", "前排", "中排", "后排"];
+    private static readonly string[] _frames = ["", "d", "c", "b", "a", "s", "ss", "sss"];
+
+    /// <summary>0 for an empty slot.</summary>
+    public long spriteSerialId { get; private set; }
+
+    public int row { get; private set; }
+
+    private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
+
+    /// <param name="showType">One of <see cref="EnumSpriteShowType"/>.</param>
+    public void onItemRender(int index, SList<long> sprites, int showType)
+    {
+        model.bgImg.visible = model.lockTip.visible = model.newSpriteTip.visible = model.rowBtn.visible = false;
+        if (index >= sprites.size())
+        {
+            spriteSerialId = 0;
+            model.stateController.selectedIndex = showType == EnumSpriteShowType.adventure ? EnumSpriteSelectState.unconfig : EnumSpriteSelectState.none;
+            return;
+        }
+        setInfo(sprites[index]);
+        if (showType != EnumSpriteShowType.uiSprite)
+        {
+            setSpriteSelectState(false);
+            return;
+        }
+        model.bgImg.visible = run?.adventureSpriteSerialIdList?.contains(spriteSerialId) == true;
+        refreshSpriteTip();
+    }
+
+    /// <summary>Shows one sprite, outside of a list too.</summary>
+    public void setInfo(long spriteSerialID)
+    {
+        spriteSerialId = spriteSerialID;
+        setSpriteSelectState(SpriteSystemUtils.getSelectedSprite()?.serialID == spriteSerialID);
+        if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialID) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
+            return;
+        model.frameLoader.url = "ui://Common/cell-frame-" + _frames[sprite.rare];
+        model.iconLoader.url = config.headUrl;
+        model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)!.iconUrl;
+        model.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";
+        model.levelLb.text = "Lv." + sprite.level;
+    }
+
+    public void setSpriteSelectState(bool isSelected) =>
+        model.stateController.selectedIndex = isSelected ? EnumSpriteSelectState.selected : EnumSpriteSelectState.sprite;
+
+    /// <summary>The marks of a new and of a protected sprite.</summary>
+    public void refreshSpriteTip()
+    {
+        if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is not { } sprite)
+            return;
+        model.newSpriteTip.visible = sprite.newSprite;
+        model.lockTip.visible = sprite.isLock;
+    }
+
+    // ---- the starting row ----
+
+    /// <summary>Shows in which row the sprite begins, and lets a tap change it.</summary>
+    public void setRowInfo()
+    {
+        model.rowBtn.visible = spriteSerialId > 0;
+        if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
+            return;
+        if (!run.rowMap.contains(spriteSerialId))
+            sendRow(config.hobbyRow is > 0 and <= 3 ? config.hobbyRow : 1);
+        showRow(run.rowMap.get(spriteSerialId));
+        model.rowBtn.onTouchBegin.set(static context => context.stopPropagation());
+        model.rowBtn.setClick(context =>
+        {
+            context.stopPropagation();
+            showRow(row % 3 + 1);
+            sendRow(row);
+            TopTextInfoLogic.show(new TopTextInfoData { info = "初始站位已调整为$1", paramsArr = [_rowNames[row]] }, null);
+        });
+    }
+
+    private void sendRow(int value) => EventAdventureSpriteRowData.create(spriteSerialId, value).dispatch();
+
+    private void showRow(int value)
+    {
+        row = value;
+        model.rowBtn.rowLoader.url = value switch { 1 => GConstant.spriteRow1, 2 => GConstant.spriteRow2, _ => GConstant.spriteRow3 };
+    }
+
+    [BindSysEvent]
+    private void onUpgrade(EventSpriteUpgradeData evt)
+    {
+        if (evt.spriteSerialId == spriteSerialId && SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is { } sprite)
+            model.levelLb.text = "Lv." + sprite.level;
+    }
+}

@@ -1,0 +1,25 @@
+namespace TarloGame;
+
+public partial class TopTextInfoData
+{
+    /// <summary>May hold "$1", "$2" …</summary>
+    public string info = "";
+    public string[]? paramsArr;
+}
+
+/// <summary>A notice that floats by; a new one replaces it.</summary>
+public partial class TopTextInfoLogic
+{
+    public static int show(string info) => show(new TopTextInfoData { info = info }, null);
+
+    public override void onLoadStart() => dispose(-1);
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.info.text = showData.info;
+        if (showData.paramsArr != null)
+            model.info.setTextParams(showData.paramsArr);
+        model.show.play(dispose);
+    }
+}

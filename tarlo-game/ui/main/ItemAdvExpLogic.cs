@@ -1,0 +1,52 @@
+namespace TarloGame;
+
+/// <summary>The player's button in the upper bar, with a badge for all that waits behind it.</summary>
+public partial class ItemAdvExpLogic
+{
+    private const int _refreshTime = 600_000;
+
+    private int _time;
+
+    public override void onShow()
+    {
+        base.onShow();
+        ItemRedPointLogic badge = model.redPointTip.logic;
+        badge.addRefreshConditionFunc(AchievementSystemUtils.getAchievementRewadCount);
+        badge.addRefreshConditionFunc(SignUtils.getSignTip);
+        badge.addRefreshConditionFunc(EmailSystemUtils.getValidEmailCount);
+        badge.refreshRed();
+    }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if ((_time += delay) <= _refreshTime)
+            return;
+        _time = 0;
+        model.redPointTip.logic.refreshRed();
+    }
+
+    [BindSysEvent]
+    private void onAchievement(EventFinishAchievementData evt) => model.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onAchievementReward(EventGetAchievementRewardData evt) => model.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onPageReward(EventGetAchievementPageRewardData evt) => model.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onNewDay(EventNewdayData evt) => model.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onSign(EventSignData evt) => model.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onMailReward(EventGetEmailRewardData evt) => model.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onReadMail(EventReadEmailData evt) => model.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onMails(EventRequestEmailData evt) => model.redPointTip.logic.refreshRed();
+}

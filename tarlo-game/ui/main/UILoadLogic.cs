@@ -1,0 +1,67 @@
+using Tarlo.Host;
+
+namespace TarloGame;
+
+/// <summary>The loading screen: two seconds of music, then on to where the player was.</summary>
+public partial class UILoadLogic
+{
+    private const int _duration = 2000;
+
+    private int _shownFor;
+
+    public override void onShow()
+    {
+        base.onShow();
+        MainC.audio.playMusic(GConstant.mainMusic, true);
+        model.copyInfoBtn.setClick(_ =>
+            TopTextInfoLogic.show(Machine.current.window.setClipboard(GameC.player.getPlayerDesInfo()) ? "复制成功" : "复制失败"));
+    }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (_shownFor >= _duration)
+            return;
+        _shownFor += delay;
+        model.bar.fillAmount = (float)_shownFor / _duration;
+        if (_shownFor >= _duration)
+            enterGame();
+    }
+
+    private static void enterGame()
+    {
+        if (GPlayer.data.user.guideOpenSceneFinish)
+            goOn();
+        else
+            GFGUIUtils.showWithTransform(over =>
+            {
+                dispose(-1);
+                UIGuideOpenSceneLogic.show(over);
+            });
+    }
+
+    /// <summary>Back into a run that was broken off, or into the town.</summary>
+    private static void goOn()
+    {
+        int mode = BattleSystemUtils.battleMode;
+        if (mode is EnumBattleModeType.normal or EnumBattleModeType.guide)
+        {
+            AdventureRoomData? room = AdventureSystemUtils.getCurRoomData();
+            if (mode == EnumBattleModeType.guide || room?.state == EnumAdventureRoomState.notpass)
+            {
+                DYAdventureData.shareData.setEndData(false, true);
+                GFGUIUtils.showWithTransform(over =>
+                {
+                    dispose(-1);
+                    UIBattleCenterLogic.show(new UIBattleCenterData { mode = mode }, over);
+                });
+                return;
+            }
+            if (room == null)
+                BattleSystemUtils.setBattleMode(EnumBattleModeType.none);
+            else
+                BattleSystemUtils.getBattleSystemDataHandle()?.sceneLogicReissueReward(room);
+        }
+        GFGUIUtils.showWithTransform(UISceneLogic.open);
+    }
+}

@@ -1,0 +1,121 @@
+namespace TarloGame;
+
+/// <summary>The town's lower bar: one button for each page, some of them locked at first.</summary>
+public partial class UINavigationLogic
+{
+    private const int _shop = 1, _sprite = 2, _adventure = 3, _bag = 4, _dispatch = 5;
+    private const int _dispatchLock = 1, _shopLock = 2;
+
+    /// <summary>The bar's upper edge, where the pages end.</summary>
+    public static float heightValue { get; private set; }
+
+    private int _selected;
+
+    private static SDShopData shop => GPlayer.data.shop;
+    private static SDDispatchData dispatch => GPlayer.data.dispatch;
+
+    public override void onShow()
+    {
+        base.onShow();
+        heightValue = model.y;
+        bindBadge(model.shopBtn, 1, () => shop.showSaleMapTip ? 1 : 0);
+        bindBadge(model.dispatchBtn, 2, () => DispatchSystemUtils.getFinishDispatchCell().size() + (dispatch.showDispatchLockTip ? 1 : 0));
+        bindBadge(model.adventureBtn, 17, null);
+        bindBadge(model.packBtn, 11, null);
+        refreshNewSpriteTip();
+        refreshLocks();
+        model.spriteBtn.setClick(_ => choose(_sprite));
+        model.adventureBtn.setClick(_ => choose(_adventure));
+        model.packBtn.setClick(_ => choose(_bag));
+        model.shopBtn.setClick(_ => chooseLocked(_shop, _shopLock));
+        model.dispatchBtn.setClick(_ => chooseLocked(_dispatch, _dispatchLock));
+    }
+
+    private static void bindBadge(NavigationBtn button, int tag, Func<int>? condition)
+    {
+        ItemRedPointLogic badge = button.redPointTip.logic;
+        badge.initConfigData(tag);
+        if (condition != null)
+            badge.addRefreshConditionFunc(condition);
+        badge.refreshRed();
+    }
+
+    // ---- taps ----
+
+    private bool choose(int page)
+    {
+        if (_selected == page)
+            return false;
+        _selected = page;
+        EventChangeModuleData.create(page).dispatch();
+        return true;
+    }
+
+    private void chooseLocked(int page, int lockID)
+    {
+        if (!UserSystemUtils.getFucLockState(lockID))
+        {
+            TopTextInfoLogic.show("冒险等级达到【" + GLockTypeConfig.getG(lockID)!.param + "级】解锁");
+            model.navigationController.selectedIndex = model.navigationController.previousIndex;
+            return;
+        }
+        if (!choose(page))
+            return;
+        if (page == _shop && shop.showSaleMapTip)
+        {
+            TopTextInfoLogic.show("杂货店已刷新！");
+            EventRefreshShopSaleRedPointTipData.create().dispatch();
+        }
+        if (page == _dispatch && dispatch.showDispatchLockTip)
+            EventRefreshDispatchLockTipData.create().dispatch();
+    }
+
+    // ---- what changes ----
+
+    private void refreshLocks()
+    {
+        show(model.shopBtn, _shopLock);
+        show(model.dispatchBtn, _dispatchLock);
+
+        static void show(NavigationBtn button, int lockID) =>
+            button.stateController.selectedIndex = UserSystemUtils.getFucLockState(lockID) ? EnumNavigationState.unlockState : EnumNavigationState.lockState;
+    }
+
+    private void refreshNewSpriteTip() => model.spriteBtn.newSpriteTip.visible = SpriteSystemUtils.isNewSpriteInBag();
+
+    [BindSysEvent]
+    private void onLevel(EventAdventureLevelChangeData evt)
+    {
+        refreshLocks();
+        model.dispatchBtn.redPointTip.logic.refreshRed();
+    }
+
+    [BindSysEvent]
+    private void onSaleMap(EventRefreshShopSaleMapData evt)
+    {
+        if (_selected == _shop)
+            EventRefreshShopSaleRedPointTipData.create().dispatch();
+        model.shopBtn.redPointTip.logic.refreshRed();
+    }
+
+    [BindSysEvent]
+    private void onSaleTip(EventRefreshShopSaleRedPointTipData evt) => model.shopBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onDispatchCell(EventUpdateDispatchCellData evt) => model.dispatchBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onDispatchLock(EventRefreshDispatchLockTipData evt) => model.dispatchBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onAddSprite(EventAddSpriteData evt) => refreshNewSpriteTip();
+
+    [BindSysEvent]
+    private void onSelectNewSprite(EventSelectNewSpriteData evt) => refreshNewSpriteTip();
+
+    [BindSysEvent]
+    private void onRelease(EventSpriteReleaseData evt) => refreshNewSpriteTip();
+
+    [BindSysEvent]
+    private void onOpenEgg(EventOpenSpriteEggData evt) => model.packBtn.redPointTip.logic.refreshRed();
+}

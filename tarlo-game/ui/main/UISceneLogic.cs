@@ -1,0 +1,40 @@
+namespace TarloGame;
+
+public partial class UISceneData
+{
+    private const int _adventure = 3;
+
+    /// <summary>The page to show first: 1 shop, 2 sprites, 3 adventure, 4 bag, 5 dispatch.</summary>
+    public int moduleType = _adventure;
+}
+
+/// <summary>The town with its five pages. Once open it stays, beneath battles and boards.</summary>
+public partial class UISceneLogic
+{
+    /// <summary>Opens the town unless it stands already.</summary>
+    public static void open(Action<bool> over)
+    {
+        if (getViewCount() > 0)
+            over(true);
+        else
+            show(over);
+    }
+
+    public override void onShow()
+    {
+        base.onShow();
+        UILoadLogic.dispose(-1);
+        EventChangeModuleData.create(showData.moduleType).dispatch();
+    }
+
+    [BindSysEvent]
+    private void onChangeModule(EventChangeModuleData evt) => model.moduleController.selectedIndex = evt.moduleType;
+
+    [BindSysEvent]
+    private void onSendReward(EventSendRewardData evt)
+    {
+        // A run's rewards have their own boards.
+        if (evt.type is not (EnumSendRewardType.normal or EnumSendRewardType.tower))
+            BoardGetRewardLogic.show(new BoardGetRewardData { resultList = evt.resultList }, null);
+    }
+}
