@@ -7,7 +7,7 @@ namespace Tarlo.Host;
 public sealed class InputState
 {
     private readonly HashSet<KeyCode> _held = [], _pressed = [], _released = [];
-    private readonly List<KeyCode> _typed = [];
+    private readonly List<TypedKey> _typed = [];
     private readonly List<TouchRecord> _touches = [], _arrived = [];
     private readonly System.Text.StringBuilder _text = new();
 
@@ -32,7 +32,7 @@ public sealed class InputState
     public string text { get; private set; } = "";
 
     /// <summary>Keys pressed in this frame, with the repeats of a held one, for text fields.</summary>
-    public IReadOnlyList<KeyCode> typedKeys => _typed;
+    public IReadOnlyList<TypedKey> typedKeys => _typed;
 
     public bool isPressed(KeyCode key) => _pressed.Contains(key);
     public bool isReleased(KeyCode key) => _released.Contains(key);
@@ -42,10 +42,13 @@ public sealed class InputState
 
     public void pressKey(KeyCode key)
     {
-        _typed.Add(key);
+        // A shortcut may be over before the frame: what was held with it counts.
+        _typed.Add(new TypedKey(key, isAnyHeld(KeyCode.LeftControl, KeyCode.RightControl) || isAnyHeld(KeyCode.LeftCommand, KeyCode.RightCommand), isAnyHeld(KeyCode.LeftShift, KeyCode.RightShift)));
         if (_held.Add(key))
             _pressed.Add(key);
     }
+
+    private bool isAnyHeld(KeyCode left, KeyCode right) => _held.Contains(left) || _held.Contains(right);
 
     public void releaseKey(KeyCode key)
     {
@@ -124,3 +127,7 @@ public sealed class InputState
         _typed.Clear();
     }
 }
+
+/// <summary>A key as text fields want it.</summary>
+/// <param name="control">With Control, or with Command on a Mac.</param>
+public readonly record struct TypedKey(KeyCode key, bool control, bool shift);

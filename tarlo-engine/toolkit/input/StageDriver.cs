@@ -70,9 +70,7 @@ public sealed class StageDriver : IFrameStage
 
     static void write(TextInput field, InputState input)
     {
-        bool control = input.isHeld(KeyCode.LeftControl) || input.isHeld(KeyCode.RightControl) || input.isHeld(KeyCode.LeftCommand) || input.isHeld(KeyCode.RightCommand);
-        bool shift = input.isHeld(KeyCode.LeftShift) || input.isHeld(KeyCode.RightShift);
-        foreach (KeyCode key in input.typedKeys)
+        foreach (var (key, control, shift) in input.typedKeys)
         {
             EditKey? edit = key switch
             {
@@ -92,7 +90,7 @@ public sealed class StageDriver : IFrameStage
             if (edit != null)
                 field.press(edit.Value, shift);
         }
-        if (!control && input.text != "")
+        if (input.text != "")
             field.type(string.Concat(input.text.Where(c => !char.IsControl(c))));
     }
 }

@@ -44,6 +44,17 @@ public class InputTests
         Assert.Equal([(true, true, false), (false, true, false), (false, false, true)], seen);
     }
 
+    [Fact]
+    public void a_shortcut_within_one_frame_keeps_what_was_held()
+    {
+        var input = new InputState();
+        input.pressKey(KeyCode.LeftControl);
+        input.pressKey(KeyCode.V);
+        input.releaseKey(KeyCode.V);
+        input.releaseKey(KeyCode.LeftControl);
+        Assert.Equal(new TypedKey(KeyCode.V, true, false), input.typedKeys[^1]);
+    }
+
     private sealed class Watcher(Action look) : SceneComponent
     {
         protected internal override void update() => look();
