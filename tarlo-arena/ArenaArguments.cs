@@ -13,6 +13,7 @@ sealed class ArenaArguments
     public int leaveInRoom { get; private set; }
     public string mode { get; private set; } = "normal";
     public bool spoilsOne { get; private set; }
+    public bool isUntilKilled { get; private set; }
     public bool isRoomOwner { get; private set; }
 
     /// <summary>Null when something in them isn't known.</summary>
@@ -29,6 +30,8 @@ sealed class ArenaArguments
         {
             if (name == "--spoil-one")
                 read.spoilsOne = true;
+            else if (name == "--until-killed")
+                read.isUntilKilled = true;
             else if (!rest.TryDequeue(out string? named) || !read.take(name, named))
                 return null;
         }

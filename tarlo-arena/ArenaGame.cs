@@ -123,10 +123,24 @@ public sealed class ArenaGame : IDisposable
         return taken;
     }
 
+    /// <summary>Lets the game save by itself, shows the save, then waits for the end that only killing the process brings.</summary>
+    public void stayOpen(TextWriter output)
+    {
+        keepClock();
+        pass(TimeSpan.FromMilliseconds(CommonSetting.offlineSaveDelay));
+        output.WriteLine();
+        SaveReport.write(output);
+        output.WriteLine();
+        output.Flush();
+        Thread.Sleep(Timeout.Infinite);
+    }
+
+    private void keepClock() => _host.machine.preferences.setText(_clockKey, _host.clock.utcNow.ToString("O", CultureInfo.InvariantCulture));
+
     /// <summary>Ends the game as closing the window does, which saves.</summary>
     public void Dispose()
     {
-        _host.machine.preferences.setText(_clockKey, _host.clock.utcNow.ToString("O", CultureInfo.InvariantCulture));
+        keepClock();
         _host.Dispose();
         _service.DisposeAsync().AsTask().Wait();
     }

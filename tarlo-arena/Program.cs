@@ -8,7 +8,7 @@ const string usage = """
     tarlo-arena battle [--mode MODE]                      tells one battle
     tarlo-arena balance                                   measures battles at all levels and a month of play
     tarlo-arena duel [--count N] [--spoil-one]            lets two processes duel and compares them after each operation
-    All take --seed S and --data FOLDER.
+    All take --seed S and --data FOLDER. With --until-killed, a player's day or run is shown at its end and the game stays open until it is killed.
     """;
 
 if (ArenaArguments.read(args) is not { } arguments)
@@ -34,6 +34,8 @@ switch (arguments.command)
         break;
     default: SaveReport.write(Console.Out); break;
 }
+if (arguments.isUntilKilled)
+    game.stayOpen(Console.Out);
 foreach (string error in game.errors)
     Console.Error.WriteLine("ERROR " + error);
 return isFine && game.errors.Count == 0 ? 0 : 1;

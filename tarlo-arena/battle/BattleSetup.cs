@@ -129,8 +129,8 @@ public static class BattleSetup
     {
         DYPvpData.clearShareData();
         DYPvpData.shareData.roomSeed = (uint)MathUtils.randomInt();
-        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam), true, true);
-        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam), false, false);
+        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam).info, true, true);
+        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam).info, false, false);
         DYPvpData.shareData.isRoomOwner = true;
     }
 }

@@ -13,9 +13,8 @@ static class DuelCommand
         int operations = 0, refused = 0;
         for (int i = 0; i < count; i++)
         {
-            string room = ((uint)(seed + i) * 2654435761 & 0xFFFFFF).ToString();
-            owner.write(seed + 2 * i + " " + room);
-            guest.write(seed + 2 * i + 1 + " " + room);
+            owner.write($"{seed + 2 * i}");
+            guest.write($"{seed + 2 * i + 1}");
             string team = owner.read();
             owner.write(guest.read());
             guest.write(team);
@@ -75,6 +74,9 @@ static class DuelCommand
         public Peer(string role)
         {
             var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
+            // Started as "dotnet tarlo-arena.dll", the program is the first argument.
+            if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
+                start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
             start.ArgumentList.Add("duel-peer");
             start.ArgumentList.Add(role);
             _process = Process.Start(start)!;

@@ -19,9 +19,9 @@ static class DuelPeer
             new BaseSerialData().serialID = _foreignSerials;
         HeadlessBattle? screen = null;
         GameC.fgui.addListener(EnumSysEvent.pvpPlayerExitBattle, () => screen!.isStopped = true);
-        while (input.ReadLine() is { } seeds)
+        while (input.ReadLine() is { } seed)
         {
-            BattleDriver battle = enter(seeds.Split(' '), isOwner, input, output);
+            BattleDriver battle = enter(int.Parse(seed, CultureInfo.InvariantCulture), isOwner, input, output);
             screen = new HeadlessBattle(battle);
             screen.chooser = unit => choose(battle, unit, screen, input, output);
             screen.play();
@@ -30,17 +30,20 @@ static class DuelPeer
         }
     }
 
-    /// <summary>Draws a team, tells it, and gets the other one.</summary>
-    private static BattleDriver enter(string[] seeds, bool isOwner, TextReader input, TextWriter output)
+    /// <summary>Draws a team, tells it, and gets the other one. The room owner's team brings the seed of the match.</summary>
+    private static BattleDriver enter(int seed, bool isOwner, TextReader input, TextWriter output)
     {
-        MathUtils.setSeed(int.Parse(seeds[0], CultureInfo.InvariantCulture));
+        MathUtils.setSeed(seed);
         DYPvpData.clearShareData();
         DYPvpData match = DYPvpData.shareData;
-        (match.isRoomOwner, match.roomSeed) = (isOwner, uint.Parse(seeds[1], CultureInfo.InvariantCulture));
-        string[] team = DuelTeam.make(BattleSetup.createSprite, _team);
-        output.WriteLine(string.Join(';', team));
-        DuelTeam.enter(team, true, isOwner);
-        DuelTeam.enter(input.ReadLine()!.Split(';'), false, !isOwner);
+        match.isRoomOwner = isOwner;
+        PvpSpriteData own = DuelTeam.make(BattleSetup.createSprite, _team);
+        own.seed = isOwner ? (uint)MathUtils.randomRange(1000, 9999) : 0;
+        output.WriteLine(Json.toText(own));
+        PvpSpriteData other = Json.readForeign<PvpSpriteData>(input.ReadLine()!)!;
+        match.roomSeed = isOwner ? own.seed : other.seed;
+        DuelTeam.enter(own.info, true, isOwner);
+        DuelTeam.enter(other.info, false, !isOwner);
         var battle = new BattleDriver(EnumBattleModeType.pvp);
         battle.bindHandle();
         battle.modeAdapter!.generatePlayerAdventureSpriteData();

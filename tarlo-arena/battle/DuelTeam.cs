@@ -3,30 +3,33 @@ namespace Tarlo.Arena;
 /// <summary>A duelling team as both players get it: from the texts in which it travels, so that both have the same numbers.</summary>
 public static class DuelTeam
 {
-    private const int _highestLevel = 30, _lastRow = 3;
+    private const int _highestLevel = 30, _lastRow = 3, _sameEnd = 10_000;
 
-    /// <summary>Draws a team and writes it down.</summary>
-    public static string[] make(Func<int, SpriteData> createSprite, int size)
+    /// <summary>Draws a team and writes it down. Two of its ids end alike, and one in zeros: the players must tell them apart all the same.</summary>
+    public static PvpSpriteData make(Func<int, SpriteData> createSprite, int size)
     {
-        var texts = new string[size];
+        long[] ids = new long[size];
+        var team = new PvpSpriteData();
         for (int i = 0; i < size; i++)
         {
             SpriteData sprite = createSprite(MathUtils.randomRange2(1, _highestLevel));
-            texts[i] = PvpSpriteText.write(new PvpSpriteInfo
+            ids[i] = i switch { 1 => ids[0] + _sameEnd, 2 => _sameEnd * 30, _ => sprite.serialID };
+            team.info.add(PvpSpriteText.write(new PvpSpriteInfo
             {
-                saveSerialID = sprite.serialID,
+                saveSerialID = ids[i],
                 spriteCfgId = sprite.spriteCfgId,
                 level = sprite.level,
                 rare = sprite.rare,
                 row = MathUtils.randomRange2(1, _lastRow),
                 talents = [.. sprite.talentData.talentSerialIdList.toArray().Select(id => sprite.talentData.talentDict.get(id)!).Select(talent => new PvpTalentInfo(talent.cfgId, talent.level, talent.bornLevel))],
-            });
+            }));
         }
-        return texts;
+        team.id = string.Join(',', ids);
+        return team;
     }
 
     /// <summary>Puts a team into the match. Throws if a text is wrong.</summary>
-    public static void enter(string[] texts, bool isOwn, bool isRoomOwners)
+    public static void enter(IEnumerable<string> texts, bool isOwn, bool isRoomOwners)
     {
         List<PvpSpriteInfo> team = PvpSpriteText.tryReadTeam(texts, out string reason) ?? throw new InvalidDataException(reason);
         DYPvpData match = DYPvpData.shareData;

@@ -10,7 +10,6 @@ namespace TarloData;
 public static class PvpSpriteText
 {
     private const string _noStones = "0*0*0", _noAbilities = "0";
-    private const int _main = GAttributeType.Atk;
 
     public static string write(PvpSpriteInfo sprite) => string.Join(':',
         string.Join('-', sprite.saveSerialID, sprite.spriteCfgId, sprite.level, sprite.rare, sprite.row),
@@ -95,8 +94,8 @@ public static class PvpSpriteText
             require(pair.Length == 2, "an attribute that is no pair");
             var attribute = new AttributeItemData { tag = number(pair[0]), srcValue = float.Parse(pair[1], NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture) };
             require(attribute.tag is > 0 and < 13 && float.IsFinite(attribute.srcValue), "an attribute that can't be");
-            if (attribute.tag <= _main)
-                stone.mainAttribute = stone.mainAttribute?.tag == _main ? stone.mainAttribute : attribute;
+            if (attribute.tag <= GAttributeType.Atk)
+                stone.mainAttribute = chooseMain(stone.mainAttribute, attribute);
             else if (stone.secondAttrPackage.get(attribute.tag) == null)
             {
                 stone.secondAttrPackage.put(attribute.tag, attribute);
@@ -105,6 +104,14 @@ public static class PvpSpriteText
         }
         return stone;
     }
+
+    /// <summary>Attack goes before life; vitality is no stone's main attribute.</summary>
+    private static AttributeItemData? chooseMain(AttributeItemData? present, AttributeItemData next) => next.tag switch
+    {
+        GAttributeType.Atk => next,
+        GAttributeType.Hp => present ?? next,
+        _ => present,
+    };
 
     private static string write(PvpStoneData stone)
     {
@@ -118,7 +125,7 @@ public static class PvpSpriteText
 
     // "-" parts the values, so there is no sign and no exponent.
     private static string write(AttributeItemData attribute) =>
-        $"{attribute.tag}-{Math.Max(0, attribute.srcValue).ToString("0.######", CultureInfo.InvariantCulture)}";
+        $"{attribute.tag}-{Math.Max(0, attribute.srcValue).ToString("0.############", CultureInfo.InvariantCulture)}";
 
     private static int number(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
 

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace Tarlo.Tests;
+
+/// <summary>What only processes of their own can show: that a killed game keeps its save, and that two players see the same duel.</summary>
+public sealed class ArenaProcessTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("arena").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    private Process start(params string[] arguments) => Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "tarlo-arena.dll"), .. arguments])
+    {
+        RedirectStandardOutput = true,
+    })!;
+
+    private string run(params string[] arguments)
+    {
+        using Process process = start(arguments);
+        string output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        Assert.Equal(0, process.ExitCode);
+        return output;
+    }
+
+    [Fact]
+    public void AKilledGameGoesOnWhereItStood()
+    {
+        // Two days bring gold and better sprites; the run is left half-way.
+        string before = run("days", "2", "--data", _folder);
+        using Process game = start("run", "--leave-in-room", "2", "--data", _folder, "--until-killed");
+        string shown = "";
+        for (int gaps = 0; gaps < 2;)
+        {
+            string line = game.StandardOutput.ReadLine()!;
+            if (line == "")
+                gaps++;
+            else if (gaps == 1)
+                shown += line + Environment.NewLine;
+        }
+        game.Kill();
+        game.WaitForExit();
+        Assert.Contains("冒险中", shown);
+        Assert.DoesNotContain("金币0 ", shown);
+        Assert.Equal(0x46, File.ReadAllBytes(_folder + "/player_3/offlinePlayer.bin")[0]);
+        Assert.Equal(shown, run("show", "--data", _folder));
+    }
+
+    [Fact]
+    public void TwoPlayersSeeTheSameDuel() => Assert.Contains("双方状态一致", run("duel", "--count", "2"));
+}
