@@ -1,0 +1,45 @@
+using TarloData;
+using TarloEngine;
+using TarloSystem;
+
+namespace Tarlo.GameTests.Login;
+
+public sealed class OldSaveTests : IDisposable
+{
+    private const int _videos = 77, _gold = 500, _current = 6;
+
+    private readonly string _data = Directory.CreateTempSubdirectory("old").FullName;
+
+    public void Dispose() => Directory.Delete(_data, true);
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    [InlineData(_current, false)]
+    public void AnOldSaveIsBroughtUpToDate(int version, bool beginsAnew)
+    {
+        string uuid;
+        using (RunningGame first = new RunningGame(_data).enter())
+        {
+            uuid = GPlayer.data.saveUuid;
+            GPlayer.data.user.adData.recordData.totalCount = _videos;
+            GPlayer.data.user.currency.gold = _gold;
+            GPlayer.data.sprite.spriteEggBaseCountList.clear();
+        }
+        string path = _data + "/player_3/offlinePlayer.bin";
+        byte[] bytes = File.ReadAllBytes(path);
+        bytes[0] = (byte)(0x40 + version);
+        File.WriteAllBytes(path, bytes);
+
+        using RunningGame game = new RunningGame(_data).enter();
+        PlayerData save = GPlayer.data;
+        Assert.Equal((_videos, beginsAnew ? 0 : _gold, !beginsAnew), (save.user.adData.recordData.totalCount, save.user.currency.gold.v, save.saveUuid == uuid));
+        Assert.Equal((_current, version == _current ? 0 : GElementType.size), (GameC.player.curVersion, save.sprite.spriteEggBaseCountList.size()));
+        // What a new player begins with is there, also where the save was replaced.
+        Assert.Equal(GConstant.baseSpriteArr.Order(), save.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Order());
+        Assert.Equal((3, UserSystemUtils.getMaxEnergy()), (save.adventure.placeData.size(), UserSystemUtils.getEnergy()));
+        Assert.Empty(game.errors);
+    }
+}
