@@ -138,6 +138,25 @@ public class EventDispatch
     }
 }
 
+/// <summary>An event taken from its pool, sent past nobody and given back, against a new object each time.</summary>
+[InProcess, MemoryDiagnoser]
+public class EventPool
+{
+    private ArenaGame _game = null!;
+
+    [GlobalSetup]
+    public void setUp() => _game = new ArenaGame();
+
+    [GlobalCleanup]
+    public void end() => _game.Dispose();
+
+    [Benchmark]
+    public void pooled() => EventSpriteRestData.create(1, 2, 3, 4).dispatch();
+
+    [Benchmark(Baseline = true)]
+    public object made() => new EventSpriteRestData { spriteId = 1, stateId = 2, duration = 3, value = 4 };
+}
+
 /// <summary>The text of a late game's save, which is made between two frames, against what the worker then does with it.</summary>
 [InProcess]
 public class SaveText

@@ -151,4 +151,69 @@ public class StreamTests
         reader.unCompress();
         Assert.Equal(1000, reader.readUTF().Length);
     }
+
+    [Fact]
+    public void AStreamGrowsInPowersOfTwoAndLosesItsFront()
+    {
+        var stream = new BytesWriteStream(5);
+        stream.writeByteArr([1, 2, 3, 4, 5, 6, 7, 8]);
+        Assert.Equal(8, stream.getBuf().Length);
+        stream.writeByte(9);
+        Assert.Equal(16, stream.getBuf().Length);
+        stream.removeFront(7);
+        Assert.Equal(("0809", 2), (stream.ToString(), stream.getPosition()));
+        stream.removeFront(3);
+        Assert.Equal(2, stream.length());
+        stream.insertLenToPos(0, 200);
+        Assert.Equal("40c80809", stream.ToString());
+    }
+
+    [Fact]
+    public void LengthsAboveALimitAreReportedAndStand()
+    {
+        using var log = new LogCapture { needError = false };
+        var stream = new BytesWriteStream();
+        stream.setWriteLenLimit(100);
+        stream.writeLen(99);
+        stream.writeLen(100);
+        Assert.Equal("e3e4", stream.ToString());
+        var reader = new BytesReadStream(stream.getByteArray());
+        reader.setReadLenLimit(100);
+        Assert.Equal((99, 100), (reader.readLen(), reader.readLen()));
+        Assert.Equal(["writeLen,超过长度限制:100", "readLen,超过长度限制:100"], log.errors.Select(line => line.Split('\n')[0].TrimEnd()));
+    }
+
+    [Fact]
+    public void AnUnknownRecordIsSkippedWithItsBlock()
+    {
+        using var log = new LogCapture { needError = false };
+        var stream = new BytesWriteStream();
+        stream.writeDataFull(new NamelessRecord());
+        Assert.Equal("0181c1", stream.ToString());
+        stream.writeDataFull(new PairRecord { first = 1 });
+        stream.writeInt(7);
+        var reader = new BytesReadStream(stream.getByteArray());
+        Assert.Null(reader.readDataFull());
+        BytesControl.init();
+        reader.setPosition(3);
+        // Nobody has registered the class of this record.
+        stream.getBuf()[5] = 0x3F;
+        reader.setBuf(stream.getBuf(), 3, stream.length() - 3);
+        Assert.Null(reader.readDataFull());
+        Assert.Equal(7, reader.readInt());
+        Assert.Null(reader.readDataFullNotNull());
+        Assert.Contains("找不到Data类型", Assert.Single(log.errors));
+    }
+
+    private sealed class NamelessRecord : BaseData;
+
+    [Fact]
+    public void PiecesAreReadTogether()
+    {
+        var buffer = new BytesBuffer();
+        buffer.append([9, 0x20], 1, 2);
+        buffer.append([0x40, 0x45, 9], 0, 2);
+        BytesReadStream reader = buffer.createReadStream();
+        Assert.Equal((64, 5, true), (reader.readInt(), reader.readInt(), reader.isEmpty()));
+    }
 }
