@@ -146,7 +146,7 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
     {
         if (name != sdl)
             return 0;
-        foreach (string file in (ReadOnlySpan<string>)["SDL2.dll", "libSDL2-2.0.so.0", "libSDL2.dylib"])
+        foreach (string file in (ReadOnlySpan<string>)["SDL2.dll", "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "libSDL2.dylib"])
             if (NativeLibrary.TryLoad(file, assembly, path, out nint library))
                 return library;
         return 0;
