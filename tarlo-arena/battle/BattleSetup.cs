@@ -5,7 +5,7 @@ namespace Tarlo.Arena;
 /// <summary>Gets battles ready as the screens would, each from its seed alone: sprites, level, place and opponents differ.</summary>
 public static class BattleSetup
 {
-    private const int _team = 3, _duelTeam = 6, _highestLevel = 30;
+    private const int _team = 3, _duelTeam = 6, _highestLevel = 30, _guestIDs = 10_001;
 
     private static SDAdventureData save => GPlayer.data.adventure;
 
@@ -129,8 +129,8 @@ public static class BattleSetup
     {
         DYPvpData.clearShareData();
         DYPvpData.shareData.roomSeed = (uint)MathUtils.randomInt();
-        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam).info, true, true);
-        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam).info, false, false);
+        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam, 1).info, true, true);
+        DuelTeam.enter(DuelTeam.make(createSprite, _duelTeam, _guestIDs).info, false, false);
         DYPvpData.shareData.isRoomOwner = true;
     }
 }

@@ -6,14 +6,15 @@ public static class DuelTeam
     private const int _highestLevel = 30, _lastRow = 3, _sameEnd = 10_000;
 
     /// <summary>Draws a team and writes it down. Two of its ids end alike, and one in zeros: the players must tell them apart all the same.</summary>
-    public static PvpSpriteData make(Func<int, SpriteData> createSprite, int size)
+    /// <param name="firstID">Where to count the sprites' ids from, so that a duel repeats itself; 0 keeps their own.</param>
+    public static PvpSpriteData make(Func<int, SpriteData> createSprite, int size, int firstID = 0)
     {
         long[] ids = new long[size];
         var team = new PvpSpriteData();
         for (int i = 0; i < size; i++)
         {
             SpriteData sprite = createSprite(MathUtils.randomRange2(1, _highestLevel));
-            ids[i] = i switch { 1 => ids[0] + _sameEnd, 2 => _sameEnd * 30, _ => sprite.serialID };
+            ids[i] = i switch { 1 => ids[0] + _sameEnd, 2 => _sameEnd * 30, _ => firstID > 0 ? firstID + i : sprite.serialID };
             team.info.add(PvpSpriteText.write(new PvpSpriteInfo
             {
                 saveSerialID = ids[i],

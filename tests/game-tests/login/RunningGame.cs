@@ -32,6 +32,7 @@ public sealed class RunningGame : IDisposable
         host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null));
         StageDriver.attach(host.machine);
         Font.unregistAll();
+        FGUIResLoader.reset();
         LauncherDialog.window = null;
         UISceneLogic.serialIDDict.clear();
         LocalSetting.config = new LocalSettingData();
