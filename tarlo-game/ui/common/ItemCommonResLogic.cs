@@ -13,7 +13,26 @@ public partial class ItemCommonResLogic
     {
         base.onShow();
         model.redPointTip.logic.initConfigData(_eggTag);
+        model.setClick(_ => openDetail());
     }
+
+    private void openDetail()
+    {
+        if (_resData is not { } data)
+            return;
+        if (data is RewardData reward && _showType != EnumItemCommonResShowType.bag)
+        {
+            if (reward.rewardType == EnumRewardType.stone)
+                BoardStoneDetailLogic.show(new BoardStoneDetailData { stoneData = reward.stoneData, openType = EnumStoneDetailOpenType.battle }, null);
+            else if (reward.rewardType == EnumRewardType.res)
+                openResource(data, EnumResDetailOpenType.battle);
+        }
+        else if (GResConfig.getG(data.resID) != null)
+            openResource(data, EnumResDetailOpenType.bag);
+    }
+
+    private static void openResource(BaseResData data, int openType) =>
+        BoardResDetailLogic.show(new BoardResDetailData { resId = data.resID, count = (int)data.count, openType = openType }, null);
 
     /// <param name="showType">One of <see cref="EnumItemCommonResShowType"/>.</param>
     public void setInfo(BaseResData? resData, int showType)

@@ -1,0 +1,44 @@
+namespace TarloGame;
+
+public partial class BoardResDetailData
+{
+    public int resId, count;
+    /// <summary>One of <see cref="EnumResDetailOpenType"/>.</summary>
+    public int openType = EnumResDetailOpenType.bag;
+}
+
+/// <summary>What a resource is for and where it comes from. Own eggs are opened here, one with each tap.</summary>
+public partial class BoardResDetailLogic
+{
+    private const int _normal = 1, _egg = 2;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.openBtn.setClick(_ => openEgg());
+        if (GResConfig.getG(showData.resId) is not { } resource)
+            return;
+        model.iconLoader.url = resource.iconUrl;
+        model.nameLb.text = resource.name;
+        model.numLb.text = showData.count.ToString();
+        model.descLb.text = resource.describe;
+        GResQualityTypeConfig quality = GResQualityTypeConfig.getG(resource.qualityType)!;
+        (model.qualityLb.text, model.bgLoader.url) = (quality.describe, quality.boardUrl);
+        model.getList.itemRenderer = (index, cell) => ((ItemResGet)cell).descLb.text = "- " + resource.getWayDescribe[index];
+        model.getList.numItems = resource.getWayDescribe.Length;
+        bool isOwnEgg = resource.type == EnumResType.eleSpriteEgg && showData.openType == EnumResDetailOpenType.bag;
+        model.resTypeController.selectedIndex = isOwnEgg ? _egg : _normal;
+    }
+
+    private void openEgg()
+    {
+        if (!SpriteSystemUtils.checkSpriteSpaceEnough())
+            return;
+        EventOpenSpriteEggData.create(showData.resId).dispatch();
+        int left = (int)(ResUtils.getResDataById(showData.resId)?.count ?? 0);
+        if (left > 0)
+            model.numLb.text = left.ToString();
+        else
+            dispose(-1);
+    }
+}

@@ -1,0 +1,59 @@
+namespace TarloGame;
+
+public partial class BoardResSpriteEggOpenData
+{
+    public long spriteSerialID;
+    /// <summary>It shows what a second draw has brought.</summary>
+    public bool isReRandomOpen;
+    /// <summary>Who would come at a second draw.</summary>
+    public SpriteData? randomSpriteData;
+}
+
+/// <summary>Who came out of the egg: keep it, let it go, or draw once more.</summary>
+public partial class BoardResSpriteEggOpenLogic
+{
+    private const float _light = 0.4f, _lightOfTalent = 0.1f;
+    private const int _ok = 0, _release = 1, _redraw = 2;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.light.play();
+        SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialID)!;
+        GSpriteInfoConfig species = GSpriteInfoConfig.getG(sprite.spriteCfgId)!;
+        GElementTypeConfig element = GElementTypeConfig.getG(species.likeElement)!;
+        GRareTypeConfig rare = GRareTypeConfig.getG(sprite.rare)!;
+        (model.nameLb.text, model.iconLoader.url) = (species.name, species.bodyUrl);
+        (model.eleLoader.url, model.bgLoader.url, model.lightLoader.url) = (element.iconUrl, element.openEggBgUrl, element.openEggLightUrl);
+        model.lightLoader.alpha = _light + _lightOfTalent * sprite.talentData.talentSerialIdList.size();
+        model.qualityLoader.url = rare.iconUrl;
+        model.sBaseCount.logic.setInfo(species.likeElement, GRareType.S);
+        model.ssBaseCount.logic.setInfo(species.likeElement, GRareType.SS);
+        model.sssBaseCount.logic.setInfo(species.likeElement, GRareType.SSS);
+        bool isHigh = sprite.rare >= GRareType.S;
+        if (isHigh)
+            model.openTipLoader.url = rare.eggOpenTip;
+        bool canRedraw = isHigh && !showData.isReRandomOpen;
+        bool canRelease = !isHigh && GPlayer.data.user.settingData.quickRelease == 1;
+        model.refreshSpriteBtn.visible = canRedraw;
+        model.releaseBtn.visible = canRelease;
+        model.stateController.selectedIndex = canRedraw ? _redraw : canRelease ? _release : _ok;
+
+        model.okBtn.setClick(_ => model.hide.play(() =>
+        {
+            dispose(-1);
+            EventHideEggOpenPageData.create().dispatch();
+        }));
+        model.refreshSpriteBtn.setClick(_ => LaterScreens.playVideo(GAdvertType.RefreshSprite, () =>
+        {
+            dispose(-1);
+            EventRefreshSpriteByAdData.create(sprite, showData.randomSpriteData).dispatch();
+        }));
+        model.releaseBtn.setClick(_ =>
+        {
+            EventSpriteReleaseData.create(sprite.serialID, species.likeElement).dispatch();
+            dispose(-1);
+        });
+        model.explainBtn.setClick(_ => LaterScreens.tell());
+    }
+}

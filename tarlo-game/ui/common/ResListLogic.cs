@@ -1,0 +1,18 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>A row of resources with their amounts, such as a cost.</summary>
+public partial class ResListLogic
+{
+    public void render(SList<ResData> resources)
+    {
+        model.resList.itemRenderer = (index, cell) =>
+        {
+            var view = (ItemRes)cell;
+            view.iconLoader.url = GResConfig.getG(resources[index].resID)?.iconUrl ?? "";
+            view.numLb.text = UserSystemUtils.formatNumber((int)resources[index].count);
+        };
+        model.resList.numItems = resources.size();
+    }
+}
