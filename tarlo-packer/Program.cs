@@ -23,7 +23,7 @@ if (root == null)
     return 2;
 }
 var content = new ContentTree(root);
-var packer = new Packer(content, [new TableStep(), new PictureStep(), new SoundStep(), new UiStep(), new EffectStep(), new PlainFileStep()], Console.Out);
+var packer = new Packer(content, [new TableStep(), new PictureStep(), new SoundStep(), new UiStep(), new EffectStep(), new CharacterStep(), new PlainFileStep()], Console.Out);
 switch (args)
 {
     case []:
