@@ -19,6 +19,7 @@ internal sealed class PooledRecord
     public static readonly Kind[] kinds = [new("SysEventDataAttribute", "BaseSystemEvt"), new("DynamicDataAttribute", "BaseDynamicData"), new("BIDataAttribute", "BIDictDynamicData")];
 
     private static readonly DiagnosticDescriptor _notPartial = error("TARLO701", "Pooled record that isn't partial", "'{0}' must be a partial class, not inside another one");
+    private static readonly DiagnosticDescriptor _wrongName = error("TARLO703", "Event without a name", "'{0}' must be called Event…Data: the name of the event's id comes from between");
     private static readonly DiagnosticDescriptor _idTaken = error("TARLO702", "Event id used twice", "Event id {0} of '{1}' belongs to '{2}' already");
 
     private readonly Kind _kind;
@@ -35,6 +36,8 @@ internal sealed class PooledRecord
         var syntax = (ClassDeclarationSyntax)type.DeclaringSyntaxReferences[0].GetSyntax();
         if (type.ContainingType != null || syntax.Modifiers.All(modifier => modifier.Text != "partial"))
             problem = Diagnostic.Create(_notPartial, type.Locations.FirstOrDefault(), type.Name);
+        else if (isEvent && givenName == null && !(className.StartsWith("Event") && className.EndsWith("Data") && className.Length > "EventData".Length))
+            problem = Diagnostic.Create(_wrongName, type.Locations.FirstOrDefault(), type.Name);
     }
 
     public string className => _type.Name;
@@ -47,8 +50,9 @@ internal sealed class PooledRecord
     public bool isRegistered => isDynamic && !isSet("unregistered");
 
     /// <summary>"sendReward" for EventSendRewardData, unless the class says otherwise.</summary>
-    public string eventName => _mark.NamedArguments.FirstOrDefault(argument => argument.Key == "name").Value.Value as string
-        ?? char.ToLowerInvariant(className[5]) + className.Substring(6, className.Length - 6 - "Data".Length);
+    public string eventName => givenName ?? char.ToLowerInvariant(className[5]) + className.Substring(6, className.Length - 6 - "Data".Length);
+
+    private string? givenName => _mark.NamedArguments.FirstOrDefault(argument => argument.Key == "name").Value.Value as string;
 
     public Diagnostic makeIdProblem(PooledRecord other) => Diagnostic.Create(_idTaken, _type.Locations.FirstOrDefault(), id, className, other.className);
 
