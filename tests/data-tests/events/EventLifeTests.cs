@@ -48,4 +48,17 @@ public sealed class EventLifeTests : IDisposable
         evt.dispatch();
         Assert.Same(blessings, evt.result);
     }
+
+    [Fact]
+    public void an_event_that_has_a_completion_takes_no_second_one()
+    {
+        var evt = EventNewdayData.create();
+        evt.asyncFinishCall = () => _order.Add("first");
+        evt.dispatch(() => _order.Add("second"));
+        Assert.Equal("[BaseSystemEvt.dispatch] 事件完成回调已经存在", Assert.Single(_stages.log.errors));
+        _stages.log.lines.Clear();
+        Assert.NotSame(evt, EventNewdayData.create());
+        evt.dispatch();
+        Assert.Equal(["first"], _order);
+    }
 }

@@ -9,7 +9,7 @@ public class EventListTests
 {
     private const int _firstId = 10001;
 
-    /// <summary>In the order of their ids.</summary>
+    /// <summary>In the order of their ids, which must stay as they are. New events come after them.</summary>
     private const string _names = """
         addAdventureBlessing countDownSaleShopRefreshTime refreshPlace selectNewSprite buyRechargeItem pvpLeaveRoom pvpNetChange addAdventureSprite
         pvpInitBattle battleUnitBuffChange pvpPlayerOperate removeAdventureSprite pvpSprite changeModule spriteTalentSelect sendReward
@@ -49,9 +49,9 @@ public class EventListTests
     {
         string[] names = _names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         var ids = typeof(EnumSysEvent).GetFields().ToDictionary(field => field.Name, field => (int)field.GetRawConstantValue()!);
-        Assert.Equal(names.Select((name, i) => (name, _firstId + i)), ids.OrderBy(pair => pair.Value).Select(pair => (pair.Key, pair.Value)));
+        Assert.Equal(names.Select((name, i) => (name, _firstId + i)), ids.OrderBy(pair => pair.Value).Take(names.Length).Select(pair => (pair.Key, pair.Value)));
         Assert.Equal(names.Select((name, i) => ($"Event{char.ToUpperInvariant(name[0])}{name[1..]}Data", _firstId + i)),
-            _events.Select(type => (type.Name, create(type).dataType)).OrderBy(pair => pair.dataType));
+            _events.Select(type => (type.Name, create(type).dataType)).OrderBy(pair => pair.dataType).Take(names.Length));
     }
 
     [Fact]
