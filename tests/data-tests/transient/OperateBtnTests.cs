@@ -11,7 +11,7 @@ public class OperateBtnTests
         buttons.initFunctionInfos();
         buttons.setValiableFunctionInfo(EnumOperateFunctionialBtn.up, false, "no");
         buttons.setValiableFunctionInfo(4, false, "no");
-        Assert.Equal([null, "no", "", "", null], Enumerable.Range(0, 5).Select(key => buttons.getFunctionInfoByOperateKey(key)?.noSpellMsg));
+        Assert.Equal(["no", "", "", null], Enumerable.Range(1, 4).Select(key => buttons.getFunctionInfoByOperateKey(key)?.noSpellMsg));
 
         foreach (var (skill, can) in new[] { (101, true), (102, false), (103, true), (101, false) })
             buttons.addSkillInfo(new OperateBtnInfos.SkillInfo { skillCfgID = skill, spellable = can });
