@@ -39,15 +39,21 @@ public sealed class Preferences(string path)
 
     private static Dictionary<string, JsonElement> load(string path)
     {
-        if (WholeFile.read(path, out byte[] bytes, out _) != FileState.Done)
+        FileState state = WholeFile.read(path, out byte[] bytes, out string error);
+        if (state == FileState.Missing)
             return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) ?? [];
+            if (state == FileState.Done && JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) is { } values)
+                return values;
         }
-        catch (JsonException)
+        catch (JsonException e)
         {
-            return [];
+            error = e.Message;
         }
+        // The next change would write over it: what may still be read by somebody is kept.
+        Console.Error.WriteLine($"{path}: {error}");
+        WholeFile.putAside(path);
+        return [];
     }
 }

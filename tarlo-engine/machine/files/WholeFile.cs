@@ -55,6 +55,19 @@ public static class WholeFile
         }
     }
 
+    /// <summary>Renames a file that can't be used to ".bad", so that a new one doesn't take its place.</summary>
+    public static void putAside(string path)
+    {
+        try
+        {
+            File.Move(path, path + ".bad", true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // It stays where it is.
+        }
+    }
+
     private static bool isDiskFull(int code) => OperatingSystem.IsWindows()
         ? code is _diskFullWindows or _handleDiskFullWindows
         : code is _noSpaceUnix or _quotaUnix or _quotaMac;

@@ -28,6 +28,17 @@ public class FileTests : IDisposable
     }
 
     [Fact]
+    public void preferences_outlive_the_program_and_a_broken_file_is_kept_aside()
+    {
+        string path = _folder + "/preferences.json";
+        new Preferences(path).setText("name", "灵");
+        Assert.Equal("灵", new Preferences(path).getText("name"));
+        File.WriteAllText(path, "{ half");
+        Assert.False(new Preferences(path).has("name"));
+        Assert.Equal("{ half", File.ReadAllText(path + ".bad"));
+    }
+
+    [Fact]
     public void a_bundle_gives_its_assets_and_takes_them_back()
     {
         using var host = new HeadlessMachine();
