@@ -99,7 +99,7 @@ public partial class BoardAdventurePlaceDetailLogic
         {
             if (GameC.ad.haveTimes(GAdvertType.MorePower) > 0)
                 BoardMessageBoxLogic.show("体力不足。看一段视频，补充体力？", "", "", "",
-                    () => LaterScreens.playVideo(GAdvertType.MorePower, () => EventGetMoreEnergyByAdData.create().dispatch()), () => { });
+                    () => BoardNormalAdLogic.offer(GAdvertType.MorePower, () => EventGetMoreEnergyByAdData.create().dispatch()), () => { });
             else
                 TopTextInfoLogic.show("体力不足");
             return;

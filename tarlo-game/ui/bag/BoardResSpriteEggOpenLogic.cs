@@ -44,7 +44,7 @@ public partial class BoardResSpriteEggOpenLogic
             dispose(-1);
             EventHideEggOpenPageData.create().dispatch();
         }));
-        model.refreshSpriteBtn.setClick(_ => LaterScreens.playVideo(GAdvertType.RefreshSprite, () =>
+        model.refreshSpriteBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshSprite, () =>
         {
             dispose(-1);
             EventRefreshSpriteByAdData.create(sprite, showData.randomSpriteData).dispatch();
@@ -54,6 +54,6 @@ public partial class BoardResSpriteEggOpenLogic
             EventSpriteReleaseData.create(sprite.serialID, species.likeElement).dispatch();
             dispose(-1);
         });
-        model.explainBtn.setClick(_ => LaterScreens.tell());
+        model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.spriteDrop));
     }
 }

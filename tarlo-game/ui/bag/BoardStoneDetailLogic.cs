@@ -38,7 +38,7 @@ public partial class BoardStoneDetailLogic
         model.enhanceBtn.setClick(_ => enhance());
         model.inlayBtn.setClick(_ => inlay(true));
         model.uninlayBtn.setClick(_ => inlay(false));
-        model.explainBtn.setClick(_ => LaterScreens.tell());
+        model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.stone));
         _stone = showData.stoneData ?? BagSystemUtils.getStoneDataBySerialId(showData.stoneSerialId);
         if (_stone == null || GStoneConfig.getG(_stone.stoneCfgId) is not { } kind || GStoneQualityConfig.getG(_stone.quality) is not { } quality
             || GStoneShapeConfig.getG(_stone.shape) is not { } shape)

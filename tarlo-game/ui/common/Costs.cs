@@ -11,7 +11,7 @@ internal static class Costs
                 continue;
             if (part.resID == EnumResId.gold && GameC.ad.haveTimes(GAdvertType.MoreGold) > 0)
                 BoardMessageBoxLogic.show("金币不足。看一段视频，获得更多金币？", "", "", "",
-                    () => LaterScreens.playVideo(GAdvertType.MoreGold, () => EventGetMoreGoldByAdData.create().dispatch()), () => { });
+                    () => BoardNormalAdLogic.offer(GAdvertType.MoreGold, () => EventGetMoreGoldByAdData.create().dispatch()), () => { });
             else
                 TopTextInfoLogic.show(GResConfig.getG(part.resID)!.name + "不足");
             return false;

@@ -1,0 +1,124 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+public partial class BoardDispatchInfoData
+{
+    public long cellSerialID;
+}
+
+/// <summary>A place of the grid: what it gives, who may work there, and how long it takes.</summary>
+public partial class BoardDispatchInfoLogic
+{
+    private const int _leastCards = 4;
+
+    private static readonly string[] _states = ["", "", "选择一只精灵", "等待探索", "正在探索", "探索完成"];
+
+    private long _selected;
+
+    private DispatchCellData? cell => DispatchSystemUtils.getDispatchCellDataBySerialID(showData.cellSerialID);
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.dispatchBtn.setClick(_ => dispatch());
+        model.quickDispatchBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.QuickDispatch, () => EventQuickDispatchByAdData.create(showData.cellSerialID, _selected).dispatch()));
+        model.getRewardBtn.setClick(_ => collect());
+        refresh();
+    }
+
+    private void refresh()
+    {
+        if (cell is not { } place)
+            return;
+        GDispatchGridResConfig drop = GDispatchGridResConfig.getG(place.dropID)!;
+        (model.resLoader.url, model.resNameLb.text) = (drop.resUrl, drop.name);
+        model.needLevelLb.text = "需要等级：" + place.dispatchLevel;
+        model.elementLoader.url = GElementTypeConfig.getG(place.elementType)!.iconUrl;
+        SList<RewardData> rewards = DispatchSystemUtils.getDispatchCellDropResData(place.serialID) ?? new SList<RewardData>();
+        model.rewardList.itemRenderer = (index, view) => ((ItemRes)view).logic.setInfo(rewards[index]);
+        model.rewardList.numItems = rewards.size();
+        model.stateTip.text = place.state < _states.Length ? _states[place.state] : "";
+        // Free, waiting, working and finished are its pages 1 to 4.
+        model.stateController.selectedIndex = place.state - 1;
+        if (place.state == EnumDispatchCellState.freeState)
+            showSprites(place);
+        else
+            model.itemSprite.logic.setInfo(place.spriteSerialID);
+        refreshTime();
+    }
+
+    private void showSprites(DispatchCellData place)
+    {
+        SList<long> sprites = DispatchSystemUtils.getSpriteIdList(place.elementType, place.dispatchLevel);
+        bool hasSprites = !sprites.isEmpty();
+        if (!sprites.contains(_selected))
+            _selected = hasSprites ? sprites[0] : 0;
+        model.spriteList.itemRenderer = (index, view) =>
+        {
+            ItemSpriteLogic card = ((ItemSprite)view).logic;
+            card.onItemRender(index, sprites, EnumSpriteShowType.dispatch);
+            if (index < sprites.size())
+                card.setSpriteSelectState(card.spriteSerialId == _selected);
+            view.setClick(index < sprites.size() ? _ => select(card.spriteSerialId) : null);
+        };
+        model.spriteList.numItems = Math.Max(_leastCards, sprites.size());
+        model.spriteTip.text = hasSprites ? "" : "需要" + place.dispatchLevel + "级及以上的" + GElementTypeConfig.getG(place.elementType)!.describe + "精灵";
+        model.dispatchBtn.greyed = !hasSprites;
+        bool canHurry = hasSprites && GameC.ad.haveTimes(GAdvertType.QuickDispatch) > 0 && !DispatchSystemUtils.isDispatchCellNeedWait(place.serialID);
+        model.quickDispatch.selectedPage = canHurry ? "offer" : "none";
+    }
+
+    private void select(long sprite)
+    {
+        _selected = sprite;
+        foreach (UIObject view in model.spriteList.children)
+            if (((ItemSprite)view).logic is { spriteSerialId: > 0 } card)
+                card.setSpriteSelectState(card.spriteSerialId == sprite);
+    }
+
+    // ---- time ----
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        refreshTime();
+    }
+
+    private void refreshTime()
+    {
+        if (cell is { state: EnumDispatchCellState.waitState } waiting)
+            model.waitTip.text = toClock(waiting.getRemainWaitTime()) + "后开始探索";
+        else if (cell is { state: EnumDispatchCellState.collectState } working)
+        {
+            model.collectTip.text = toClock(working.getRemainCollectTime());
+            model.collectProgress.fillAmount = 1 - (float)Math.Max(0, working.getRemainCollectTime()) / working.needCollectTime;
+        }
+    }
+
+    private static string toClock(long milliseconds) => stringTools.setSecondToHourString(Math.Max(0, milliseconds) / 1000);
+
+    // ---- taps ----
+
+    private void dispatch()
+    {
+        if (_selected == 0)
+            return;
+        EventAddDispatchSpriteData.create(showData.cellSerialID, _selected).dispatch();
+        EventUpdateDispatchCellData.create(showData.cellSerialID, EnumDispatchCellState.collectState).dispatch();
+        dispose(-1);
+    }
+
+    private void collect()
+    {
+        if (cell?.state == EnumDispatchCellState.finishState)
+            EventUpdateDispatchCellData.create(showData.cellSerialID, EnumDispatchCellState.getState).dispatch();
+        dispose(-1);
+    }
+
+    [BindSysEvent]
+    private void onTime(EventUpdateDispatchTimeData evt) => refresh();
+
+    [BindSysEvent]
+    private void onQuick(EventQuickDispatchByAdData evt) => refresh();
+}

@@ -1,0 +1,44 @@
+namespace TarloGame;
+
+/// <summary>A pack of diamonds that becomes free after enough videos.</summary>
+public partial class ItemRechargeLogic
+{
+    private const int _tag = 9;
+
+    private RechargeItemData? _pack;
+
+    private static int watched => (int)GPlayer.data.shop.totalAdCount;
+
+    private bool canClaim => _pack is { isGet: false } pack && watched >= GRechargeConfig.getG(pack.keyId)!.adCount;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.redPoint.logic.initConfigData(_tag);
+        model.redPoint.logic.addRefreshConditionFunc(() => canClaim ? 1 : 0);
+        model.setClick(_ => claim());
+    }
+
+    public void setInfo(RechargeItemData pack)
+    {
+        _pack = pack;
+        GRechargeConfig config = GRechargeConfig.getG(pack.keyId)!;
+        model.iconLoader.url = config.iconUrl;
+        model.countLb.text = config.adDiamondNum.ToString();
+        model.progressIcon.fillAmount = pack.isGet ? 0 : (float)watched / config.adCount;
+        model.desLb.text = pack.isGet ? "已领取" : canClaim ? "领取" : watched + "/" + config.adCount;
+        model.redPoint.logic.refreshRed();
+    }
+
+    private void claim()
+    {
+        if (_pack is not { } pack)
+            return;
+        if (pack.isGet)
+            TopTextInfoLogic.show("已经领取奖励了！");
+        else if (canClaim)
+            EventBuyRechargeItemData.create(pack.serialID).dispatch();
+        else
+            TopTextInfoLogic.show("需要累计观看" + GRechargeConfig.getG(pack.keyId)!.adCount + "个视频广告");
+    }
+}

@@ -1,0 +1,23 @@
+namespace TarloGame;
+
+/// <summary>A ware of the shop.</summary>
+public partial class ItemSaleResLogic
+{
+    private const int _res = 1, _item = 2;
+
+    /// <summary>Null shows an empty cell.</summary>
+    public void setInfo(SaleItemData? ware)
+    {
+        model.setClick(ware == null ? null : _ => BoardWareInfoLogic.show(new BoardWareInfoData { saleItemData = ware }, null));
+        if (ware == null)
+        {
+            model.itemController.selectedIndex = 0;
+            return;
+        }
+        ShopWare sold = ShopWare.of(ware);
+        model.itemController.selectedIndex = sold.isItem ? _item : _res;
+        model.iconLoader.url = sold.icon;
+        model.numLb.text = ware.saleCount.ToString();
+        model.priceLb.text = ShopSystemUtils.getPrice(ware).ToString();
+    }
+}

@@ -1,0 +1,54 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>A few wares that change with time, or at once for a video.</summary>
+public partial class SaleShopLogic
+{
+    private const int _byVideo = 2;
+
+    private long _left;
+
+    public override void onShow()
+    {
+        base.onShow();
+        refresh();
+        refreshButton();
+        model.refreshBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshShop, () =>
+        {
+            EventRefreshShopSaleMapData.create(_byVideo).dispatch();
+            refreshButton();
+        }));
+    }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (_left < 1)
+            _left = ShopSystemUtils.getRemainSaleShopRefreshTime();
+        _left -= delay;
+        model.countDownLb.text = stringTools.setSecondToHourString(_left / 1000) + " 后刷新";
+    }
+
+    private void refresh()
+    {
+        _left = ShopSystemUtils.getRemainSaleShopRefreshTime();
+        var wares = new SList<SaleItemData>();
+        foreach (SaleItemData ware in GPlayer.data.shop.saleMap)
+            wares.add(ware);
+        int index = 0;
+        foreach (UIObject cell in model.wareList.children)
+            ((ItemSaleRes)cell).logic.setInfo(index < wares.size() ? wares[index++] : null);
+    }
+
+    private void refreshButton() => model.refreshBtn.visible = GameC.ad.haveTimes(GAdvertType.RefreshShop) > 0;
+
+    [BindSysEvent]
+    private void onRefresh(EventRefreshShopSaleMapData evt) => refresh();
+
+    [BindSysEvent]
+    private void onBuy(EventBuySaleShopWareData evt) => refresh();
+
+    [BindSysEvent]
+    private void onNewDay(EventNewdayData evt) => refreshButton();
+}
