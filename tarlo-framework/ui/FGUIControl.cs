@@ -34,6 +34,7 @@ public class FGUIControl : BaseSystemEventControl
     public override void init()
     {
         base.init();
+        FGUIViews.forgetOpened();
         (_lastwidth, _lastheight) = (Machine.current.window.size.x, Machine.current.window.size.y);
         _frameIndex = TimeDriver.instance.setFrame(onFrame);
         onAdapterScreen();

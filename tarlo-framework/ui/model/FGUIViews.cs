@@ -74,10 +74,21 @@ public static class FGUIViews
 
     // ---- screens ----
 
+    /// <summary>The lists of all screens that were ever opened.</summary>
+    private static readonly HashSet<IntIntMap> _opened = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>A new interface counts its views from 1 again, and would take an old number for its own.</summary>
+    internal static void forgetOpened()
+    {
+        foreach (IntIntMap ids in _opened)
+            ids.clear();
+    }
+
     public static int open(BaseLogic logic, IShowData data, Action<bool>? showOver, IntIntMap serialIDDict)
     {
         int id = GameC.fgui.addView(logic, data, showOver);
         serialIDDict.put(id, id);
+        _opened.Add(serialIDDict);
         return id;
     }
 

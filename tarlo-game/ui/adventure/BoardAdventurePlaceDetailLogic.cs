@@ -98,8 +98,7 @@ public partial class BoardAdventurePlaceDetailLogic
         if (!ResUtils.isResDataEnough(cost))
         {
             if (GameC.ad.haveTimes(GAdvertType.MorePower) > 0)
-                BoardMessageBoxLogic.show("体力不足。看一段视频，补充体力？", "", "", "",
-                    () => BoardNormalAdLogic.offer(GAdvertType.MorePower, () => EventGetMoreEnergyByAdData.create().dispatch()), () => { });
+                UIAdUtils.getMoreEnergyTip();
             else
                 TopTextInfoLogic.show("体力不足");
             return;

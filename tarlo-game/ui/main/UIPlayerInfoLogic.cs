@@ -12,8 +12,8 @@ public partial class UIPlayerInfoLogic
         heightValue = model.y + model.bg.y + model.bg.height;
         model.setBtn.setClick(_ => LaterScreens.tell());
         model.advExp.setClick(_ => LaterScreens.tell());
-        model.goldAddBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.MoreGold, () => EventGetMoreGoldByAdData.create().dispatch()));
-        model.energyAddBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.MorePower, () => EventGetMoreEnergyByAdData.create().dispatch()));
+        model.goldAddBtn.setClick(_ => UIAdUtils.offer(GAdvertType.MoreGold));
+        model.energyAddBtn.setClick(_ => UIAdUtils.offer(GAdvertType.MorePower));
         refreshCurrency();
         refreshAdventure();
         refreshOffers();

@@ -1,0 +1,110 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+public partial class BoardSpriteDetailData
+{
+    public SpriteDetailData? detailData;
+}
+
+/// <summary>The whole card of one sprite: the player's own, a monster, an opponent's or a new one.</summary>
+public partial class BoardSpriteDetailLogic
+{
+    private const int _talents = 6, _elite = 2, _leader = 3;
+    private const uint _asBorn = 0x9A4523FF, _raised = 0x3F880FFF, _lowered = 0xDE3434FF;
+    private const float _same = 0.0001f;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.closeBtn.setClick(_ => dispose());
+        model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.sprite));
+        if (showData.detailData is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config || GElementTypeConfig.getG(config.likeElement) is not { } element)
+            return;
+        bool isEnemy = sprite.openType == EnumSpriteDetailOpenType.battleEnemy;
+        model.nameLb.text = config.name + (isEnemy ? enemyMark(sprite.enemyType) : SpriteTexts.rareMark(sprite.rare));
+        model.titleBgLoader.url = element.areaRibbonUrl;
+        model.eleLoader.url = element.iconUrl;
+        model.levelLb.text = sprite.level.ToString();
+        model.bodyLoader.url = config.bodyUrl;
+        model.quality.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";
+        if (sprite.itemPackage != null)
+            showAttributes(sprite.itemPackage);
+        showStones(sprite, config);
+        bool isOwn = sprite.openType is EnumSpriteDetailOpenType.spriteInfo or EnumSpriteDetailOpenType.battleOwn or EnumSpriteDetailOpenType.openEgg;
+        model.skill.logic.renderSkillList(config, isOwn, EnumSpriteSkillFrom.spriteDetail);
+        model.talentList.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.show(sprite.talentData, index, EnumSpriteTalentFrom.spriteDetail);
+        model.talentList.numItems = _talents;
+        model.playerController.selectedPage = isEnemy || sprite.openType == EnumSpriteDetailOpenType.openEgg ? "enemy" : "own";
+    }
+
+    private static string enemyMark(int enemyType) => enemyType switch { _elite => "(精英)", _leader => "(首领)", _ => "" };
+
+    private void showAttributes(AttributePackage attributes)
+    {
+        model.atkLb.text = SpriteTexts.whole(attributes[GAttributeType.Atk]);
+        model.hpLb.text = SpriteTexts.whole(attributes[GAttributeType.Hp]);
+        show(model.attr1, GAttributeType.Speed);
+        show(model.attr2, GAttributeType.Def);
+        show(model.attr3, GAttributeType.Hit);
+        show(model.attr4, GAttributeType.Dodge);
+        show(model.attr5, GAttributeType.Crit);
+        show(model.attr6, GAttributeType.Toughness);
+
+        void show(ItemSpriteAttr row, int type)
+        {
+            float change = attributes[type] - attributes.baseValue(type);
+            uint color = Math.Abs(change) <= _same ? _asBorn : change > 0 ? _raised : _lowered;
+            row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", SpriteTexts.percent(attributes[type]), color);
+        }
+    }
+
+    // ---- stones ----
+
+    private void showStones(SpriteDetailData sprite, GSpriteInfoConfig config)
+    {
+        model.stoneList.onClickItem.set(context => openStone(sprite, ((ItemSpriteNamePlate)context.data!).logic.stoneData));
+        model.stoneList.itemRenderer = (index, cell) =>
+            ((ItemSpriteNamePlate)cell).logic.show(config.stoneShape[index], sprite.stoneDict?.get(config.stoneShape[index]));
+        model.stoneList.numItems = config.stoneShape.Length;
+    }
+
+    private static void openStone(SpriteDetailData sprite, StoneData? stone)
+    {
+        if (stone == null)
+        {
+            TopTextInfoLogic.show("还未铭刻灵石");
+            return;
+        }
+        BoardStoneDetailLogic.show(new BoardStoneDetailData
+        {
+            stoneData = stone,
+            spriteStoneDict = sprite.stoneDict ?? new(),
+            spriteShapeArr = sprite.shapeArr ?? [],
+            openType = sprite.openType switch
+            {
+                EnumSpriteDetailOpenType.battleOwn => EnumStoneDetailOpenType.spriteDetailBattleOwn,
+                EnumSpriteDetailOpenType.battlePvpEnemy => EnumStoneDetailOpenType.spriteDetailBattleEnemy,
+                _ => EnumStoneDetailOpenType.spriteDetail,
+            },
+        }, null);
+    }
+
+    [BindSysEvent]
+    private void onStoneEnhance(EventStoneEnhanceData evt)
+    {
+        if (showData.detailData is { } sprite && GSpriteInfoConfig.getG(sprite.spriteCfgId) is { } config)
+            showStones(sprite, config);
+    }
+}
+
+/// <summary>A name and a value in one colour.</summary>
+public partial class ItemSpriteAttrLogic
+{
+    public void itemRender(string description, string value, uint color)
+    {
+        model.descLb.text = description;
+        model.numLb.text = value;
+        model.descLb.color = model.numLb.color = color;
+    }
+}

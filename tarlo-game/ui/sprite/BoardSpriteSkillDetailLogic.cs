@@ -1,0 +1,58 @@
+namespace TarloGame;
+
+public partial class BoardSpriteSkillDetailData
+{
+    public bool viewOwn = true;
+    public int skillId;
+    /// <summary>The talents of the skill's owner; those that act on the skill are listed.</summary>
+    public SList<TalentInfoData> specialTalentList = new();
+    /// <summary>One of <see cref="EnumOriginActionType"/>.</summary>
+    public int originActionType;
+}
+
+/// <summary>A skill explained in battle, above or below the cards that it reaches. Whoever opened it closes it.</summary>
+public partial class BoardSpriteSkillDetailLogic
+{
+    private const float _shift = 300;
+    private const int _ownSide = 2;
+
+    public override void onShow()
+    {
+        base.onShow();
+        if (GBattleSkillConfig.getG(showData.skillId) is not { } skill)
+            return;
+        model.content.y += showData.originActionType switch
+        {
+            EnumOriginActionType.SkillBtn => skill.skilltarget == _ownSide ? -_shift : _shift,
+            EnumOriginActionType.IntentionBtn => _shift,
+            _ => 0,
+        };
+        model.skillDetail.fromController.selectedIndex = 0;
+        model.skillDetail.logic.show(skill.key, showData.viewOwn);
+        showTalents(skill);
+    }
+
+    private void showTalents(GBattleSkillConfig skill)
+    {
+        var talents = new SList<TalentInfoData>();
+        foreach (TalentInfoData talent in showData.specialTalentList)
+            if (skill.talentArr.Contains(talent.cfgId))
+                talents.add(talent);
+        model.talentList.visible = !talents.isEmpty();
+        model.talentList.itemRenderer = (index, cell) =>
+        {
+            TalentInfoData talent = talents[index];
+            if (GSpriteTalentConfig.getG(talent.cfgId) is { } row && GSpriteTalentLevelConfig.getG(SpriteSystemUtils.getSpriteTalentLevelId(talent.cfgId, talent.level)) is { } level)
+                ((ItemSkillTalent)cell).descLb.text = row.name + "：" + level.describe;
+        };
+        model.talentList.numItems = talents.size();
+        model.talentList.resizeToFit();
+    }
+
+    public override void onEnterStart()
+    {
+        base.onEnterStart();
+        if (showData.originActionType != EnumOriginActionType.NONE)
+            config.isHaveMask = false;
+    }
+}

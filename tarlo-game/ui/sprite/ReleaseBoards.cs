@@ -1,0 +1,85 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+public partial class BoardSpriteReleaseData
+{
+    public long spriteSerialId;
+    /// <summary>The element of the grid; the next selected sprite comes from there.</summary>
+    public int eleType;
+}
+
+/// <summary>Lists what a released sprite leaves. Rare ones are asked about twice.</summary>
+public partial class BoardSpriteReleaseLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        model.cancelBtn.setClick(_ => dispose());
+        model.okBtn.setClick(_ => ask());
+        if (SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialId) is not { } sprite)
+            return;
+        SList<RewardData> rewards = SpriteSystemUtils.getSpriteReleaseRes(sprite);
+        model.resList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.spriteRelease);
+        model.resList.numItems = rewards.size();
+    }
+
+    private void ask()
+    {
+        if (SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialId) is not { } sprite)
+            return;
+        if (sprite.rare < GRareType.S)
+            release();
+        else
+            BoardMessageBoxLogic.show("当前遣散的是【" + (sprite.rare == GRareType.S ? "S" : "SS") + "级】精灵，确认要继续遣散吗？", "", "是的", "不了", release, static () => dispose(-1));
+    }
+
+    private void release()
+    {
+        EventSpriteReleaseData.create(showData.spriteSerialId, showData.eleType).dispatch();
+        dispose(-1);
+    }
+}
+
+public partial class BoardSpriteBatchReleaseData
+{
+    public int eleType;
+}
+
+/// <summary>Releases all unprotected sprites of the chosen rarities.</summary>
+public partial class BoardSpriteBatchReleaseLogic
+{
+    private readonly IntList _chosen = new();
+
+    public override void onShow()
+    {
+        base.onShow();
+        ItemSpriteBatchRelease[] items = [model.qualityDBtn, model.qualityCBtn, model.qualityBBtn, model.qualityABtn];
+        for (int i = 0; i < items.Length; i++)
+        {
+            ItemSpriteBatchRelease item = items[i];
+            int rare = int.Parse(item.data, System.Globalization.CultureInfo.InvariantCulture);
+            item.pressEffect = item.pressEffectSelected = true;
+            item.qualityLoader.url = GRareTypeConfig.getG(i + 1)?.iconUrl ?? "";
+            item.onChanged.set(_ =>
+            {
+                if (item.selected)
+                    _chosen.add(rare);
+                else if (_chosen.contains(rare))
+                    _chosen.remove(_chosen.indexOf(rare));
+            });
+        }
+        model.okBtn.setClick(_ => release());
+    }
+
+    private void release()
+    {
+        if (_chosen.isEmpty())
+        {
+            TopTextInfoLogic.show("至少选择一个品质");
+            return;
+        }
+        EventSpriteBatchReleaseData.create(showData.eleType, _chosen).dispatch();
+        dispose(-1);
+    }
+}

@@ -1,0 +1,38 @@
+namespace TarloGame;
+
+/// <summary>The first page about a sprite: level, life, attack, skills, and its protection from release.</summary>
+public partial class SpriteInfoLogic
+{
+    private SpriteData _sprite = null!;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.title.navController.selectedIndex = EnumSpriteInfoNavType.info;
+        model.descriptionBtn.setClick(_ =>
+            BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = SpriteSystemUtils.buildSpriteDetailData(_sprite) }, null));
+        model.lockBtn.setClick(_ =>
+        {
+            bool isLock = model.lockBtn.selected;
+            EventSpriteLockData.create(isLock).dispatch();
+            TopTextInfoLogic.show(isLock ? "精灵已锁定" : "精灵已解锁");
+        });
+    }
+
+    public void show(SpriteData sprite, GSpriteInfoConfig config)
+    {
+        _sprite = sprite;
+        model.skill.logic.renderSkillList(config, true, EnumSpriteSkillFrom.spriteInfo);
+        model.lockBtn.selected = sprite.isLock;
+        model.descLb.text = config.describe;
+        refreshSpriteLevelInfo();
+    }
+
+    public void refreshSpriteLevelInfo()
+    {
+        AttributePackage attributes = SpriteSystemUtils.createPlayerAttriutePackageData(_sprite);
+        model.levelLb.text = _sprite.level.ToString();
+        model.hpLb.text = SpriteTexts.whole(attributes[GAttributeType.Hp]);
+        model.atkLb.text = SpriteTexts.whole(attributes[GAttributeType.Atk]);
+    }
+}

@@ -1,0 +1,83 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>The grid of the player's sprites: those of the chosen element first, then the empty places.</summary>
+public partial class SpriteListLogic
+{
+    /// <summary>The element that is shown; 0 for all.</summary>
+    public int curSpriteEleType;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.batchReleaseBtn.setClick(_ => BoardSpriteBatchReleaseLogic.show(new BoardSpriteBatchReleaseData { eleType = curSpriteEleType }, null));
+        model.spriteAttr.logic.openType = EnumSpriteEleOpenType.spriteListUI;
+        model.spriteList.setVirtual();
+        model.spriteList.onClickItem.set(context => choose(((ItemSprite)context.data!).logic));
+    }
+
+    public void refreshUI()
+    {
+        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(curSpriteEleType);
+        int room = UserSystemUtils.getSpriteSpaceLimit();
+        model.spriteList.itemRenderer = (index, cell) => ((ItemSprite)cell).logic.onItemRender(index, sprites, EnumSpriteShowType.uiSprite);
+        model.spriteList.numItems = room;
+        model.countLb.text = SpriteSystemUtils.getSpriteCount() + "/" + room;
+    }
+
+    public void scrollToTop() => model.spriteList.scrollToView(0);
+
+    /// <summary>The card that shows a sprite; null while none in view does.</summary>
+    public ItemSpriteLogic? getItemSpriteLogic(long serialID)
+    {
+        foreach (UIObject cell in model.spriteList.children)
+            if (cell is ItemSprite card && card.logic.spriteSerialId == serialID)
+                return card.logic;
+        return null;
+    }
+
+    private static SpriteData? selected => SpriteSystemUtils.getSelectedSprite();
+
+    private void choose(ItemSpriteLogic card)
+    {
+        long old = selected?.serialID ?? 0;
+        if (card.spriteSerialId == 0 || card.spriteSerialId == old || SpriteSystemUtils.getSpriteDataBySerialId(card.spriteSerialId) is not { } sprite)
+            return;
+        getItemSpriteLogic(old)?.setSpriteSelectState(false);
+        if (sprite.newSprite)
+        {
+            EventSelectNewSpriteData.create(sprite.serialID).dispatch();
+            card.refreshSpriteTip();
+        }
+        card.setSpriteSelectState(true);
+        EventSpriteSelectData.create(sprite.serialID, sprite).dispatch();
+    }
+
+    [BindSysEvent]
+    private void onSpriteElement(EventSpriteEleFilterData evt)
+    {
+        if (evt.openType != EnumSpriteEleOpenType.spriteListUI)
+            return;
+        curSpriteEleType = evt.eleType;
+        refreshUI();
+        scrollToTop();
+    }
+
+    [BindSysEvent]
+    private void onSpritePromotion(EventSpritePromotionData evt) => refreshSelected();
+
+    [BindSysEvent]
+    private void onSpriteLock(EventSpriteLockData evt) => refreshSelected();
+
+    private void refreshSelected()
+    {
+        if (selected is not { } sprite || getItemSpriteLogic(sprite.serialID) is not { } card)
+            return;
+        card.setInfo(sprite.serialID);
+        card.refreshSpriteTip();
+    }
+
+    [BindSysEvent]
+    private void onSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.show("空间不足，提升冒险等级解锁更多空间");
+}

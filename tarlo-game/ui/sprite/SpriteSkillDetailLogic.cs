@@ -1,0 +1,97 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>Explains a skill: what it does, and from which rows it reaches which.</summary>
+public partial class SpriteSkillDetailLogic
+{
+    private const int _hit = 1, _ownSide = 2, _rows = 3;
+    private static readonly string[] _stateNames = ["", "禁锢", "抑制", "虚弱", "沉默", "免疫禁锢", "免疫抑制", "免疫虚弱", "免疫沉默"];
+
+    /// <param name="viewOwn">The viewer stands on the caster's side, which is the lower one.</param>
+    public void show(int skillId, bool viewOwn)
+    {
+        if (GBattleSkillConfig.getG(skillId) is not { } skill)
+            return;
+        GElementTypeConfig? element = GElementTypeConfig.getG(skill.skillelement);
+        model.bgLoader.url = element?.skillInfoBoardUrl ?? "";
+        model.bgEleLoader.url = element?.intentionBoardUrl ?? "";
+        model.bigEleLoader.url = skill.skillIcon;
+        model.smallEleLoader.visible = skill.change == 1;
+        if (skill.change == 1)
+            model.smallEleLoader.url = element?.iconUrl ?? "";
+        model.nameLb.text = skill.name;
+        model.roundLb.text = rounds(skill.coolround);
+        model.descLb.text = skill.describe;
+        showEffects(skill);
+        showTargets(skill, viewOwn);
+    }
+
+    private static string rounds(int count) => count < 1 ? "无冷却" : count + "回合";
+
+    // ---- what it does ----
+
+    private void showEffects(GBattleSkillConfig skill)
+    {
+        string[] lines = [power(skill), buff(skill) ?? state(skill) ?? ""];
+        int count = lines[1] == "" ? 1 : 2;
+        model.effectList.itemRenderer = (index, cell) => ((ItemSpriteSkillDetailEffect)cell).descLb.text = lines[index];
+        model.effectList.numItems = count;
+        model.effectList.resizeToFit(count);
+
+        string specials = string.Join("，", skill.specialArr.Select(GSpecialTypeConfig.getG).Where(row => row != null).Select(row => row!.describe));
+        model.specialEffectLb.text = "附加：" + specials;
+        model.gSpecial.visible = specials != "";
+    }
+
+    private static string power(GBattleSkillConfig skill) =>
+        "威力：" + SpriteTexts.plain(skill.attributescale * 100) + "%" + GAttributeConfig.getG(skill.attributetype)?.describe;
+
+    private static string? buff(GBattleSkillConfig skill)
+    {
+        if (GBattleBuffConfig.getG(skill.buffKey) is not { } row || GAttributeConfig.getG(row.attributeKey) is not { } attribute)
+            return null;
+        float value = attribute.showFormat == "%" ? row.value * 100 : row.value;
+        return "属性：" + attribute.describe + (row.value > 0 ? "+" : "") + SpriteTexts.plain(value) + attribute.showFormat + "（" + rounds(row.round) + "）";
+    }
+
+    private static string? state(GBattleSkillConfig skill) => GBattleStateConfig.getG(skill.stateKey) is { } row
+        ? "异常：" + _stateNames[row.type is >= 1 and <= 8 ? row.type : 8] + "（" + rounds(row.round) + "）" : null;
+
+    // ---- where it reaches: the far side above, the viewer's below ----
+
+    private void showTargets(GBattleSkillConfig skill, bool viewOwn)
+    {
+        Loader[] far = [model.target1_1Loader, model.target1_2Loader, model.target1_3Loader];
+        Loader[] near = [model.target2_1Loader, model.target2_2Loader, model.target2_3Loader];
+        (Loader[] caster, Loader[] target) = viewOwn ? (near, far) : (far, near);
+        bool isOwnSide = skill.skilltarget == _ownSide;
+        bool isMirrored = viewOwn != isOwnSide;
+        foreach (Loader cell in target)
+            cell.setScale(1, isMirrored ? -1 : 1);
+        for (int row = 1; row <= _rows; row++)
+            caster[row - 1].url = skill.skillposition.Contains(row) ? GConstant.skillDetailYellow : GConstant.skillDetailEmpty;
+
+        int[] reached = [.. skill.skillrange.Split('&', '|', '>').Select(part => int.TryParse(part, out int row) ? row : 0).Where(row => row > 0)];
+        for (int row = 1; row <= _rows; row++)
+            target[isOwnSide ? _rows - row : row - 1].url = reached.Length == 0 || row < reached.Min() || row > reached.Max()
+                ? GConstant.skillDetailEmpty : skill.type == _hit ? GConstant.skillDetailRed : GConstant.skillDetailGreen;
+        showLinks(skill.skillrange, reached, isOwnSide, viewOwn);
+    }
+
+    /// <summary>Between the rows stands how they combine: all, one of them, or the first that is filled.</summary>
+    private void showLinks(string range, int[] reached, bool isOwnSide, bool viewOwn)
+    {
+        Loader[] links = viewOwn ? [model.link1_1_2Loader, model.link1_2_3Loader] : [model.link2_1_2Loader, model.link2_2_3Loader];
+        foreach (Loader link in (Loader[])[model.link1_1_2Loader, model.link1_2_3Loader, model.link2_1_2Loader, model.link2_2_3Loader])
+            link.url = "";
+        if (reached.Length < 2)
+            return;
+        bool isRising = reached[0] < reached[1];
+        string picture = range.Contains('&') ? GConstant.skillDetailAnd : range.Contains('|') ? GConstant.skillDetailOr
+            : isRising ^ isOwnSide ^ !viewOwn ? GConstant.skillDetailGt : GConstant.skillDetailLt;
+        foreach (int row in reached.Order().SkipLast(1))
+            if (row < _rows)
+                links[isOwnSide ? _rows - 1 - row : row - 1].url = picture;
+    }
+}

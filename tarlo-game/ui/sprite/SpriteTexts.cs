@@ -1,0 +1,19 @@
+using System.Globalization;
+
+namespace TarloGame;
+
+/// <summary>How the sprite screens write numbers and names.</summary>
+internal static class SpriteTexts
+{
+    /// <summary>Rounded down.</summary>
+    public static string whole(float value) => MathF.Floor(value).ToString("0", CultureInfo.InvariantCulture);
+
+    /// <summary>With up to seven digits that count: 150, 12.5.</summary>
+    public static string plain(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+
+    /// <summary>0.25 is "25%".</summary>
+    public static string percent(float value) => MathF.Round(value * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
+
+    /// <summary>Behind the names of the rarest sprites.</summary>
+    public static string rareMark(int rare) => rare == GRareType.SSS ? "(变异)" : "";
+}

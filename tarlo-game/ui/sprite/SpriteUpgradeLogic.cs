@@ -1,0 +1,131 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>What the next level brings and costs. Some levels are promotions, which also raise a secondary attribute.</summary>
+public partial class SpriteUpgradeLogic
+{
+    private const int _badge = 4;
+    private const uint _upgradeStroke = 0x1F4B1DFF, _promoteStroke = 0x6D1B05FF;
+
+    private readonly Dictionary<string, ItemSpriteAttrUpgrade> _rows = [];
+    private SpriteData _sprite = null!;
+    private GSpriteInfoConfig _config = null!;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.title.navController.selectedIndex = EnumSpriteInfoNavType.upgrade;
+        prepare(model.upgradeBtn, _upgradeStroke);
+        prepare(model.promoteBtn, _promoteStroke);
+    }
+
+    private void prepare(Common9Btn button, uint stroke)
+    {
+        button.setClick(_ => upgrade());
+        ((TextField)button.getChild("title")!).strokeColor = stroke;
+        button.redTip.logic.initConfigData(_badge);
+        button.redTip.logic.addRefreshConditionFunc(static () => SpriteSystemUtils.isSelectedSpriteUpgrade() ? 1 : 0);
+    }
+
+    public void show(SpriteData sprite, GSpriteInfoConfig config)
+    {
+        (_sprite, _config) = (sprite, config);
+        refreshSpriteLevel();
+        refreshRedPointTip();
+    }
+
+    public void refreshRedPointTip()
+    {
+        model.upgradeBtn.redTip.logic.refreshRed();
+        model.promoteBtn.redTip.logic.refreshRed();
+    }
+
+    public void refreshSpriteLevel()
+    {
+        int level = _sprite.level, next = SpriteSystemUtils.getNextSpriteLevel(level);
+        if (GSpriteLevelUpConfig.getG(level) is not { } row || GSpriteLevelUpConfig.getG(next) == null)
+            return;
+        AttributePackage attributes = SpriteSystemUtils.createPlayerAttriutePackageData(_sprite);
+        (float hp, float atk) = SpriteSystemUtils.getSpriteAttrUpVal(_config, level);
+        float rate = GRareTypeConfig.getG(_sprite.rare)!.spriteGrowRate;
+        getRow("level").logic.itemRender(level.ToString(), next.ToString());
+        showGain("atk", attributes[GAttributeType.Atk], atk * rate);
+        showGain("hp", attributes[GAttributeType.Hp], hp * rate);
+
+        bool isLast = level == next, isPromotion = !isLast && row.isPromote == 1;
+        if (isPromotion)
+            showPromotion(attributes);
+        else if (_rows.TryGetValue("jj", out ItemSpriteAttrUpgrade? promotion))
+            promotion.visible = false;
+
+        model.gRes.visible = !isLast;
+        model.gMax.visible = isLast;
+        model.upgradeBtn.visible = !isLast && !isPromotion;
+        model.promoteBtn.visible = isPromotion;
+        model.resTitleLb.text = isPromotion ? "进阶消耗：" : "升级消耗：";
+        if (!isLast)
+            model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(_config, row));
+    }
+
+    private void showGain(string name, float value, float gain) => getRow(name).logic.itemRender(SpriteTexts.whole(value), SpriteTexts.whole(value + gain));
+
+    private void showPromotion(AttributePackage attributes)
+    {
+        int done = SpriteSystemUtils.getDySpriteData(_sprite).attrData.promotionNum;
+        float[] gain = _config.secondaryAttributeUp[Math.Min(done, _config.secondaryAttributeUp.Length - 1)];
+        int type = (int)gain[0];
+        AttributePackage after = SpriteSystemUtils.createPlayerAttriutePackageData(_sprite);
+        after.addAttribute(type, gain[1]);
+        ItemSpriteAttrUpgrade row = getRow("jj");
+        row.visible = true;
+        row.logic.itemRender(SpriteSystemUtils.getSpriteAttrValDesc(attributes, type), SpriteSystemUtils.getSpriteAttrValDesc(after, type), GAttributeConfig.getG(type)?.describe + ": ");
+    }
+
+    /// <summary>Rows are made when they are first needed and then stay.</summary>
+    private ItemSpriteAttrUpgrade getRow(string subModelName)
+    {
+        if (!_rows.TryGetValue(subModelName, out ItemSpriteAttrUpgrade? row))
+        {
+            _rows.Add(subModelName, row = ItemSpriteAttrUpgrade.create(subModelName)!);
+            model.upgradeAttrList.addChild(row);
+        }
+        return row;
+    }
+
+    /// <summary>One tap, one level.</summary>
+    private void upgrade()
+    {
+        if (_sprite.level >= UserSystemUtils.getSpriteUpgradeLevelLimit())
+        {
+            int wanted = UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.spriteLevel);
+            if (wanted >= 1)
+                TopTextInfoLogic.show(new TopTextInfoData { info = "需要冒险等级达到【$1】级", paramsArr = [wanted.ToString()] }, null);
+            return;
+        }
+        if (GSpriteLevelUpConfig.getG(_sprite.level) is not { } row)
+            return;
+        SList<ResData> costs = SpriteSystemUtils.getSpriteUpgradeRes(_config, row);
+        if (Costs.canPay(costs))
+            EventSpriteUpgradeData.create(_sprite.serialID, row.isPromote == 1).dispatch();
+    }
+
+    [BindSysEvent]
+    private void onResUpdate(EventResUpdateData evt) => refreshRedPointTip();
+
+    [BindSysEvent]
+    private void onCurrencyUpdate(EventUpdateCurrencyData evt) => refreshRedPointTip();
+}
+
+/// <summary>One value before and after.</summary>
+public partial class ItemSpriteAttrUpgradeLogic
+{
+    /// <summary>An empty label keeps the layout's.</summary>
+    public void itemRender(string before, string after, string label = "")
+    {
+        model.beforeLb.text = before;
+        model.afterLb.text = after;
+        if (label != "")
+            model.tabLb.text = label;
+    }
+}

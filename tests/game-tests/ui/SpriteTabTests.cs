@@ -1,0 +1,162 @@
+using Tarlo.GameTests.Login;
+using Tarlo.Toolkit;
+using TarloEngine;
+using TarloGame;
+
+namespace Tarlo.GameTests.Ui;
+
+/// <summary>The sprite tab of a player who owns all sorts of things, worked with a finger.</summary>
+public sealed class SpriteTabTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("sprites").FullName;
+    private readonly RunningGame _game;
+
+    public SpriteTabTests()
+    {
+        _game = new RunningGame(_data).enter();
+        GResConfig.getGDic().forEachValue(row =>
+        {
+            if (row.key is not (EnumResId.gold or EnumResId.diamond or EnumResId.energy))
+                ResUtils.onAddRes(new ResData(row.key, 5000, row.type));
+        });
+        EventUpdateCurrencyData.create(new ResData(EnumResId.gold, 100_000, EnumResType.gold)).dispatch();
+        EventUpdateCurrencyData.create(new ResData(EnumResId.diamond, 10_000, EnumResType.diamond)).dispatch();
+        for (int i = 0; i < 16; i++)
+            SpriteSystemUtils.addSprite(SpriteSystemUtils.createSpriteData(101 + i % 3, i < 2 ? GRareType.S : GRareType.D, 1));
+        UISpriteLogic.show(null);
+        _game.waitFor(() => Hand.sees("UISprite"));
+        EventChangeModuleData.create(2).dispatch();
+        wait();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(_game.errors);
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    private void wait() => _game.host.run(1000);
+
+    private void tap(string path)
+    {
+        _game.waitFor(() => Hand.sees(path));
+        Hand.tap(path);
+        wait();
+    }
+
+    private string notice()
+    {
+        _game.waitFor(() => Hand.sees("TopTextInfo/info"));
+        return Hand.read("TopTextInfo/info");
+    }
+
+    private static SpriteData selected => SpriteSystemUtils.getSelectedSprite()!;
+
+    private static IEnumerable<ItemSprite> cards => Hand.find<ListView>("spriteList/spriteList").children.Cast<ItemSprite>();
+
+    [Fact]
+    public void ATapOnACardShowsThatSpriteEverywhere()
+    {
+        ItemSprite card = cards.First(c => c.logic.spriteSerialId != 0 && c.logic.spriteSerialId != selected.serialID);
+        Assert.True(card.newSpriteTip.visible);
+        Hand.tap(card);
+        wait();
+        Assert.Equal(card.logic.spriteSerialId, selected.serialID);
+        Assert.Equal(GSpriteInfoConfig.getG(selected.spriteCfgId)!.name, Hand.read("baseInfo/nameLb"));
+        Assert.False(card.newSpriteTip.visible);
+        Assert.Single(cards, c => c.stateController.selectedPage == "selected");
+        // An empty place is no sprite.
+        long before = selected.serialID;
+        Hand.find<ListView>("spriteList/spriteList").scrollToView(UserSystemUtils.getSpriteSpaceLimit() - 1);
+        Hand.tap(cards.First(c => c.logic.spriteSerialId == 0));
+        Assert.Equal(before, selected.serialID);
+    }
+
+    [Fact]
+    public void OneTapIsOneLevelUntilThePlayersOwnLevelEndsIt()
+    {
+        tap("spriteInfoNav/upgradeBtn");
+        Assert.Equal("2", Hand.read("upgrade/ItemSpriteAttrUpgrade@level/afterLb"));
+        tap("upgrade/upgradeBtn");
+        Assert.Equal(2, (int)selected.level);
+        Assert.Equal("3", Hand.read("upgrade/ItemSpriteAttrUpgrade@level/afterLb"));
+        selected.level = UserSystemUtils.getSpriteUpgradeLevelLimit();
+        Hand.tap("upgrade/upgradeBtn");
+        Assert.Contains("需要冒险等级达到【", notice());
+        Assert.Equal(UserSystemUtils.getSpriteUpgradeLevelLimit(), (int)selected.level);
+    }
+
+    [Fact]
+    public void ATalentBreaksThroughAndASetIsReRolledForScrolls()
+    {
+        Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.S));
+        wait();
+        tap("spriteInfoNav/talentBtn");
+        int levels = selected.talentData.talentDict.Sum(t => t.level);
+        tap("talent/talentPromoteBtn");
+        Assert.Equal(levels + 1, selected.talentData.talentDict.Sum(t => t.level));
+        tap("BoardSpriteTalentPromote");
+        Assert.False(Hand.sees("BoardSpriteTalentPromote"));
+
+        TalentData old = selected.talentData;
+        tap("talent/talentRecreateBtn");
+        tap("BoardSpriteTalentRecreate/yesBtn");
+        Assert.Same(old, selected.talentData);
+        tap("BoardSpriteTalentRecreateFinish/sureBtn");
+        Assert.NotSame(old, selected.talentData);
+        Assert.Equal(1, selected.talentData.promoteNum);
+    }
+
+    [Fact]
+    public void AStoneIsSetEnhancedAndTakenOut()
+    {
+        int shape = GSpriteInfoConfig.getG(selected.spriteCfgId)!.stoneShape[0];
+        StoneData stone = BagSystemUtils.createStoneData(GStoneConfig.getGDic().First(row => row.shape.Contains(shape)).id, shape, 1, 0);
+        BagSystemUtils.onStoneAdd(stone);
+        tap("spriteInfoNav/namePlateBtn");
+        Assert.True(Hand.sees("namePlate/stoneList1/redPointTip"));
+        tap("namePlate/stoneList1/emptyLoader");
+        tap("BoardSpriteStoneSelect/stoneList/shapeLoader");
+        tap("BoardStoneDetail/enhanceBtn");
+        Assert.Equal("+1", Hand.read("BoardStoneDetail/levelLb"));
+        tap("BoardStoneDetail/inlayBtn");
+        Assert.Equal(stone.serialID, selected.stoneDict.get(shape));
+        tap("BoardSpriteStoneSelect/stoneShapeList/symbolLoader");
+        tap("BoardStoneDetail/uninlayBtn");
+        Assert.Null(BagSystemUtils.getStoneDataBySerialId(selected.stoneDict.contains(shape) ? selected.stoneDict.get(shape) : 0));
+    }
+
+    [Fact]
+    public void ALockedSpriteStaysAndManyAreReleasedByRarity()
+    {
+        int count = SpriteSystemUtils.getSpriteCount();
+        tap("info/lockBtn");
+        Hand.tap("baseInfo/releaseBtn");
+        Assert.Equal("精灵已锁定，不可遣散", notice());
+        tap("info/lockBtn");
+        tap("baseInfo/releaseBtn");
+        tap("BoardSpriteRelease/okBtn");
+        if (Hand.sees("BoardMessageBox"))
+            tap("BoardMessageBox/confirmBtn");
+        Assert.Equal(count - 1, SpriteSystemUtils.getSpriteCount());
+
+        tap("batchReleaseBtn");
+        tap("BoardSpriteBatchRelease/qualityDBtn");
+        tap("BoardSpriteBatchRelease/okBtn");
+        Assert.Equal(3, SpriteSystemUtils.getSpriteCount());
+    }
+
+    [Fact]
+    public void ASkillIsExplainedWhileTheFingerRestsOnIt()
+    {
+        UIObject skill = Hand.find("info/skillList/ItemSpriteSkill");
+        var middle = skill.localToRoot(new(skill.width / 2, skill.height / 2));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.waitFor(() => Hand.sees("TipsSpriteSkillDetail"));
+        Assert.StartsWith("威力：", Hand.read("TipsSpriteSkillDetail/effectList/descLb"));
+        Stage.touchEnd(0, 5, 5);
+        wait();
+        Assert.False(Hand.sees("TipsSpriteSkillDetail"));
+    }
+}
