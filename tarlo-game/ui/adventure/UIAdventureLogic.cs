@@ -16,16 +16,8 @@ public partial class UIAdventureLogic
         refreshNames();
         foreach (ItemAdventureArea area in areas)
             area.setClick(_ => LaterScreens.tell());
-        model.towerPlace.setClick(_ => openLocked(_towerLock, LaterScreens.tell));
-        model.pvpPlace.setClick(_ => openLocked(_duelLock, LaterScreens.tell));
-    }
-
-    private static void openLocked(int lockID, Action open)
-    {
-        if (UserSystemUtils.getFucLockState(lockID))
-            open();
-        else
-            TopTextInfoLogic.show("冒险等级达到【" + GLockTypeConfig.getG(lockID)!.param + "级】解锁");
+        model.towerPlace.setClick(_ => Locks.open(_towerLock, LaterScreens.tell));
+        model.pvpPlace.setClick(_ => Locks.open(_duelLock, LaterScreens.tell));
     }
 
     private void refreshNames()

@@ -55,7 +55,7 @@ public partial class UINavigationLogic
     {
         if (!UserSystemUtils.getFucLockState(lockID))
         {
-            TopTextInfoLogic.show("冒险等级达到【" + GLockTypeConfig.getG(lockID)!.param + "级】解锁");
+            Locks.tell(lockID);
             model.navigationController.selectedIndex = model.navigationController.previousIndex;
             return;
         }

@@ -10,8 +10,8 @@ public partial class UIPlayerInfoLogic
     {
         base.onShow();
         heightValue = model.y + model.bg.y + model.bg.height;
-        model.setBtn.setClick(_ => LaterScreens.tell());
-        model.advExp.setClick(_ => LaterScreens.tell());
+        model.setBtn.setClick(_ => BoardSettingLogic.show(null));
+        model.advExp.setClick(_ => BoardPlayerLogic.show(null));
         model.goldAddBtn.setClick(_ => UIAdUtils.offer(GAdvertType.MoreGold));
         model.energyAddBtn.setClick(_ => UIAdUtils.offer(GAdvertType.MorePower));
         refreshCurrency();

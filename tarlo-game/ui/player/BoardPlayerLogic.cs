@@ -1,0 +1,68 @@
+using Tarlo.Host;
+
+namespace TarloGame;
+
+/// <summary>The player's card, with the ways to what waits.</summary>
+public partial class BoardPlayerLogic
+{
+    private const int _signLock = 6, _achievementLock = 7;
+    private const int _achievementTag = 19, _signTag = 20, _mailTag = 22;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.closeBtn.setClick(_ => dispose(-1));
+        model.copyBtn.setClick(_ => TopTextInfoLogic.show(Machine.current.window.setClipboard(GameC.player.getPlayerDesInfo()) ? "复制成功" : "复制失败"));
+        bind(model.achieveBtn, _achievementTag, AchievementSystemUtils.getAchievementRewadCount, () => Locks.open(_achievementLock, () => BoardAchievementLogic.show(null)));
+        bind(model.signBtn, _signTag, SignUtils.getSignTip, () => Locks.open(_signLock, () => BoardSignLogic.show(null)));
+        bind(model.emailBtn, _mailTag, EmailSystemUtils.getValidEmailCount, () => BoardEmailLogic.show(null));
+        model.uidLb.text = UserSystemUtils.getShortUid();
+        if (GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } account)
+        {
+            model.nameLb.text = account.name ?? "";
+            model.iconLoader.iconLoader.url = account.avator ?? "";
+        }
+        else
+            model.nameLb.text = "冒险者";
+        refreshExperience();
+    }
+
+    private static void bind(EntryBtn button, int tag, Func<int> count, Action open)
+    {
+        ItemRedPointLogic badge = button.redPointTip.logic;
+        badge.initConfigData(tag);
+        badge.addRefreshConditionFunc(count);
+        badge.refreshRed();
+        button.setClick(_ => open());
+    }
+
+    private void refreshExperience()
+    {
+        AdventureLevelData level = UserSystemUtils.getAdventureLevelData();
+        int most = level.maxAdvExp, now = level.level == UserSystemUtils.getMaxAdventureLevel() ? most : level.curAdvExp;
+        model.levelLb.text = level.level.ToString();
+        model.expLb.text = now + "/" + most;
+        (model.expPro.max, model.expPro.value) = (most, now);
+    }
+
+    [BindSysEvent]
+    private void onExperience(EventAddAdvExpData evt) => refreshExperience();
+
+    [BindSysEvent]
+    private void onAchievement(EventGetAchievementRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onAchievementPage(EventGetAchievementPageRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onSign(EventSignData evt) => model.signBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onNewDay(EventNewdayData evt) => model.signBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onMailReward(EventGetEmailRewardData evt) => model.emailBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onReadMail(EventReadEmailData evt) => model.emailBtn.redPointTip.logic.refreshRed();
+}

@@ -1,0 +1,81 @@
+using Tarlo.GameTests.Login;
+using Tarlo.Toolkit;
+using TarloEngine;
+using TarloGame;
+
+namespace Tarlo.GameTests.Ui;
+
+/// <summary>Every page and board of the town, opened with a finger by a player of some level.</summary>
+public sealed class TownTests : IDisposable
+{
+    private const int _level = 20, _egg = 80001;
+
+    private readonly string _data = Directory.CreateTempSubdirectory("town").FullName;
+    private readonly RunningGame _game;
+
+    public TownTests()
+    {
+        _game = new RunningGame(_data).enter();
+        GPlayer.data.user.adventureLevelData.level = _level;
+        EventSendRewardData.create(gifts(), EnumSendRewardType.normal).dispatch();
+        UISceneLogic.show(null);
+        _game.host.run(500);
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    private static SList<RewardData> gifts()
+    {
+        var gifts = new SList<RewardData>();
+        gifts.add(new RewardData { resID = _egg, count = 2, rewardType = EnumRewardType.res });
+        gifts.add(new RewardData { resID = EnumResId.gold, count = 5000, rewardType = EnumRewardType.res });
+        gifts.add(BagSystemUtils.createStoneReward(1));
+        return gifts;
+    }
+
+    [Theory]
+    [InlineData("UIShop/viewList", "UINavigation/shopBtn")]
+    [InlineData("UIDispatch/explainBtn", "UINavigation/dispatchBtn")]
+    [InlineData("BoardExplain", "UINavigation/dispatchBtn", "UIDispatch/explainBtn")]
+    [InlineData("BoardResDetail", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes")]
+    [InlineData("BoardResSpriteEggOpen/okBtn", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes", "BoardResDetail/openBtn")]
+    [InlineData("BoardStoneDetail/enhanceBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/bagStoneList/ItemBagStone")]
+    [InlineData("UIBag/okBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/selectAllBtn")]
+    [InlineData("BoardSetting", "UIPlayerInfo/setBtn")]
+    [InlineData("BoardSign", "UIPlayerInfo/advExp", "BoardPlayer/signBtn")]
+    [InlineData("BoardAchievement", "UIPlayerInfo/advExp", "BoardPlayer/achieveBtn")]
+    [InlineData("BoardEmail", "UIPlayerInfo/advExp", "BoardPlayer/emailBtn")]
+    [InlineData("BoardNormalAd/adBtn", "UIPlayerInfo/goldAddBtn")]
+    public void EachScreenOpens(string end, params string[] way)
+    {
+        foreach (string step in way)
+        {
+            Assert.True(Hand.sees(step), step + " isn't there");
+            Hand.tap(step);
+            _game.host.run(600);
+        }
+        Assert.True(Hand.sees(end), end + " didn't open");
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void TodaysRewardIsTakenOnce()
+    {
+        Hand.tap("UIPlayerInfo/advExp");
+        _game.host.run(600);
+        Hand.tap("BoardPlayer/signBtn");
+        _game.host.run(600);
+        int before = UserSystemUtils.getGold();
+        for (int i = 0; i < 2; i++)
+        {
+            Hand.tap("BoardSign/signList/ItemSign");
+            _game.host.run(600);
+        }
+        Assert.True(UserSystemUtils.getGold() > before);
+        Assert.Equal(2, SignUtils.getSignDays());
+    }
+}
