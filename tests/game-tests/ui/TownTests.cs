@@ -49,7 +49,7 @@ public sealed class TownTests : IDisposable
     [InlineData("BoardSign", "UIPlayerInfo/advExp", "BoardPlayer/signBtn")]
     [InlineData("BoardAchievement", "UIPlayerInfo/advExp", "BoardPlayer/achieveBtn")]
     [InlineData("BoardEmail", "UIPlayerInfo/advExp", "BoardPlayer/emailBtn")]
-    [InlineData("BoardNormalAd/adBtn", "UIPlayerInfo/goldAddBtn")]
+    [InlineData("BoardRewardAd/adBtn", "UIPlayerInfo/goldAddBtn")]
     public void EachScreenOpens(string end, params string[] way)
     {
         foreach (string step in way)
