@@ -97,10 +97,7 @@ public partial class BoardAdventurePlaceDetailLogic
         var cost = new ResData { resID = EnumResId.energy, count = _size.power };
         if (!ResUtils.isResDataEnough(cost))
         {
-            if (GameC.ad.haveTimes(GAdvertType.MorePower) > 0)
-                UIAdUtils.getMoreEnergyTip();
-            else
-                TopTextInfoLogic.show("体力不足");
+            UIAdUtils.askForEnergy();
             return;
         }
         EventUseResData.create(cost).dispatch();

@@ -142,6 +142,15 @@ public static class UIAdUtils
         return false;
     }
 
+    /// <summary>Offers a video for energy, or says that it is short.</summary>
+    public static void askForEnergy()
+    {
+        if (GameC.ad.haveTimes(GAdvertType.MorePower) > 0)
+            getMoreEnergyTip();
+        else
+            TopTextInfoLogic.show("体力不足");
+    }
+
     public static void getMoreEnergyTip() => offer(GAdvertType.MorePower, "体力不足");
 
     /// <summary>The offers of gold and energy grant them themselves.</summary>

@@ -1,0 +1,137 @@
+namespace TarloGame;
+
+public partial class BoardAdventureAreaDetailData
+{
+    public int areaId;
+}
+
+/// <summary>An area of the map: its level, and what can be found there.</summary>
+public partial class BoardAdventureAreaDetailLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        model.closeBtn.setClick(_ => dispose(-1));
+        model.downBtn.setClick(_ => BoardMessageBoxLogic.show("如果觉得当前区域难以应对，可以选择降低区域探索等级。", "提示", "降低", "不了",
+            () => EventAdventureLevelDecreaseData.create(showData.areaId).dispatch(), static () => { }));
+        model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.adventureArea));
+        showLevel();
+        if (GAdventureAreaConfig.getG(showData.areaId) is not { } config || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } area)
+            return;
+        showSprites(area);
+        showStones(config, area);
+    }
+
+    private void showLevel()
+    {
+        if (GAdventureAreaConfig.getG(showData.areaId) is not { } config || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } area
+            || GAdventureAreaLevelConfig.getG(area.level) is not { } level)
+            return;
+        model.nameLb.text = config.name;
+        model.titleBgLoader.url = config.headlineUrl;
+        model.eleLoader.url = config.iconUrl;
+        model.levelLb.text = area.level + "/" + AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer();
+        model.expLb.text = area.exp + "/" + level.areaExp;
+        model.advPro.value = level.areaExp == 0 ? 0 : area.exp * 100 / level.areaExp;
+        int layer = AdventureSystemUtilsTowerMode.getNextTowerLayer();
+        model.tipsLb.visible = layer != -1;
+        model.tipsLb.setVar("towerLayer", layer.ToString()).flushVars();
+        model.spriteTitleLb.setVar("ele", GElementTypeConfig.getG(showData.areaId)?.describe ?? "").flushVars();
+        model.downBtn.visible = area.level > 1;
+    }
+
+    // ---- what was found, and what is still hidden ----
+
+    private void showSprites(AdventureAreaData area)
+    {
+        int[] kinds = [.. AdventureSystemUtils.getAdventurePlaceByAreaId(showData.areaId).SelectMany(place => place.spriteId).Distinct()
+            .Where(id => GSpriteInfoConfig.getG(id)?.likeElement == showData.areaId)
+            .OrderBy(id => ItemAdventureSpriteLogic.isFound(area, id) ? 0 : 1)];
+        model.spriteList.onClickItem.set(context =>
+        {
+            int id = ((ItemAdventureSprite)context.data!).logic.spriteId;
+            if (id == 0)
+                TopTextInfoLogic.show("还未发现这只精灵");
+            else
+                BoardSpriteSimpleDetailLogic.show(new BoardSpriteSimpleDetailData { spriteId = id, areaId = showData.areaId }, null);
+        });
+        model.spriteList.itemRenderer = (index, cell) => ((ItemAdventureSprite)cell).logic.itemRender(area, kinds[index]);
+        model.spriteList.numItems = kinds.Length;
+    }
+
+    private void showStones(GAdventureAreaConfig config, AdventureAreaData area)
+    {
+        int[] kinds = [.. config.stoneArr.Distinct().OrderBy(id => area.advStoneIdList.contains(id) ? 0 : 1)];
+        model.stoneList.onClickItem.set(context =>
+        {
+            int id = ((ItemAdventureStone)context.data!).logic.stoneId;
+            if (id == 0)
+                TopTextInfoLogic.show("还未发现这种灵石");
+            else
+                BoardStoneSimpleDetailLogic.show(new BoardStoneSimpleDetailData { stoneId = id, areaId = showData.areaId }, null);
+        });
+        model.stoneList.itemRenderer = (index, cell) => ((ItemAdventureStone)cell).logic.itemRender(area, kinds[index]);
+        model.stoneList.numItems = kinds.Length;
+    }
+
+    [BindSysEvent]
+    private void onLevelDecrease(EventAdventureLevelDecreaseData evt)
+    {
+        showLevel();
+        TopTextInfoLogic.show("当前区域探索等级已降低");
+    }
+}
+
+/// <summary>A kind of sprite that lives in an area.</summary>
+public partial class ItemAdventureSpriteLogic
+{
+    private const int _sprite = 1;
+
+    /// <summary>0 while it is hidden.</summary>
+    public int spriteId { get; private set; }
+
+    public static bool isFound(AdventureAreaData area, int id) => area.advSpriteIdList.contains(id) || SpriteSystemUtils.isOwnSprite(id);
+
+    public void itemRender(AdventureAreaData area, int id)
+    {
+        spriteId = isFound(area, id) ? id : 0;
+        model.stateController.selectedIndex = spriteId == 0 ? 0 : 1;
+        model.selectImg.visible = spriteId != 0 && area.hopeSpriteId == id;
+        if (spriteId == 0 || GSpriteInfoConfig.getG(id) is not { } config)
+            return;
+        model.iconLoader.url = config.headUrl;
+        model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)?.iconUrl ?? "";
+    }
+
+    [BindSysEvent]
+    private void onHope(EventAdventureAreaHopeData evt)
+    {
+        if (evt.type == _sprite && AdventureSystemUtils.getAdventureAreaData(evt.areaId) is { } area)
+            model.selectImg.visible = spriteId != 0 && area.hopeSpriteId == spriteId;
+    }
+}
+
+/// <summary>A kind of stone that lies in an area.</summary>
+public partial class ItemAdventureStoneLogic
+{
+    private const int _stone = 2;
+
+    /// <summary>0 while it is hidden.</summary>
+    public int stoneId { get; private set; }
+
+    public void itemRender(AdventureAreaData area, int id)
+    {
+        stoneId = area.advStoneIdList.contains(id) ? id : 0;
+        model.stateController.selectedIndex = stoneId == 0 ? 0 : 1;
+        model.selectImg.visible = stoneId != 0 && area.hopeStoneId == id;
+        if (stoneId != 0)
+            model.iconLoader.url = GStoneConfig.getG(id)?.commonIcon ?? "";
+    }
+
+    [BindSysEvent]
+    private void onHope(EventAdventureAreaHopeData evt)
+    {
+        if (evt.type == _stone && AdventureSystemUtils.getAdventureAreaData(evt.areaId) is { } area)
+            model.selectImg.visible = stoneId != 0 && area.hopeStoneId == stoneId;
+    }
+}

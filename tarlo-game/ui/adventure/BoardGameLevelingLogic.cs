@@ -1,0 +1,197 @@
+namespace TarloGame;
+
+public partial class BoardGameLevelingData
+{
+    public int placeID;
+}
+
+/// <summary>Sends the sprites to a place on their own: they need tickets, energy and time.</summary>
+public partial class BoardGameLevelingLogic
+{
+    private const int _offered = 1, _running = 2;
+
+    private static readonly string[] _sizes = ["", "小型", "中型", "大型"];
+
+    private long _remaining;
+
+    private static AdventureGameLeveling saved => GPlayer.data.adventure.gameLevelingData;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.closeBtn.setClick(_ => dispose(-1));
+        model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.gameLeveling));
+        model.startBtn.setClick(_ => start());
+        model.getRewardBtn.setClick(static _ => EventGetAdventureGameLevelingRewardData.create().dispatch());
+        if (GAdventurePlaceConfig.getG(showData.placeID) is not { } place)
+            return;
+        model.iconLoader.url = place.icon;
+        model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)?.headlineUrl ?? "";
+        model.nameLb.text = "代刷（" + _sizes[AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)] + "）";
+        refresh();
+    }
+
+    private void refresh()
+    {
+        _remaining = saved.state == _running ? AdventureGameLevelingUtils.getRemainTime() : 0;
+        if (saved.state == _offered)
+            showOffer();
+        else if (_remaining > 0)
+            showPage(EnumGameLevelingState.wait, "进行中：");
+        else
+            showFinish();
+    }
+
+    private void showPage(int page, string tip)
+    {
+        model.stateController.selectedIndex = page;
+        model.stateTipLb.text = tip;
+    }
+
+    private void showFinish()
+    {
+        showPage(EnumGameLevelingState.finish, "完成：");
+        model.waitProgress.value = 100;
+        model.waitTip.text = "剩余时间 00:00";
+    }
+
+    // ---- starting ----
+
+    private void showOffer()
+    {
+        showPage(EnumGameLevelingState.free, "消耗：");
+        foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID))
+            (cost.resID == EnumResId.energy ? model.towerNumLb : model.adNumLb).text = cost.count + "/" + ResUtils.getCount(cost.resID);
+    }
+
+    private void start()
+    {
+        foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID))
+        {
+            if (ResUtils.isResDataEnough(cost))
+                continue;
+            if (cost.resID == EnumResId.energy)
+                UIAdUtils.askForEnergy();
+            else
+                TopTextInfoLogic.show("代刷券不足，观看广告获得");
+            return;
+        }
+        EventStartAdventureGameLevelingData.create(showData.placeID).dispatch();
+    }
+
+    [BindSysEvent]
+    private void onStart(EventStartAdventureGameLevelingData evt) => refresh();
+
+    [BindSysEvent]
+    private void onMoreEnergy(EventGetMoreEnergyByAdData evt)
+    {
+        if (saved.state == _offered)
+            showOffer();
+    }
+
+    // ---- waiting ----
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (_remaining < 1)
+            return;
+        _remaining -= delay;
+        model.waitTip.text = "剩余时间 " + stringTools.setSecondToMinuteString(_remaining / 1000);
+        model.waitProgress.value = (1 - (float)_remaining / GameLevelingTime.whole(showData.placeID)) * 100;
+        if (_remaining < 1)
+            showFinish();
+    }
+
+    [BindSysEvent]
+    private void onReward(EventGetAdventureGameLevelingRewardData evt)
+    {
+        if (evt.result)
+            dispose(-1);
+        else
+            TopTextInfoLogic.show("网络错误，请稍后再试！");
+    }
+}
+
+/// <summary>How long sprites are under way by themselves.</summary>
+internal static class GameLevelingTime
+{
+    /// <summary>A little more than the run itself, so that a bar ends full.</summary>
+    private const int _margin = 500;
+
+    public static long whole(int placeID) =>
+        GConstant.DsTimeArr[Math.Max(1, AdventureGameLevelingUtils.getGameLevelingSize(placeID)) - 1] * 60_000L + _margin;
+}
+
+/// <summary>The mark of such a place on the map.</summary>
+public partial class ItemAdventureGameLevelingPlaceLogic
+{
+    private const int _running = 2, _finished = 3;
+    private const float _scale = 0.75f;
+
+    private int _areaID, _placeID;
+    private long _remaining;
+
+    private static AdventureGameLeveling? saved => GPlayer.data.adventure.gameLevelingData;
+
+    public override void onParseFromParent()
+    {
+        _areaID = int.TryParse(model.data, out int id) ? id : 0;
+        model.setClick(_ => BoardGameLevelingLogic.show(new BoardGameLevelingData { placeID = _placeID }, null));
+        model.redPointTip.logic.initConfigData(16);
+        model.redPointTip.logic.addRefreshConditionFunc(static () => saved?.state == _finished ? 1 : 0);
+        refresh();
+    }
+
+    private void refresh()
+    {
+        _placeID = 0;
+        _remaining = 0;
+        saved?.gameLevelingPlaceMap.forEach((id, _) =>
+        {
+            if (GAdventurePlaceConfig.getG(id)?.area == _areaID)
+                _placeID = id;
+        });
+        model.visible = _placeID > 0;
+        if (_placeID == 0 || GAdventurePlaceSizeConfig.getG(AdventureGameLevelingUtils.getGameLevelingSize(_placeID)) is not { } size)
+            return;
+        model.setScale(_scale, _scale);
+        model.placeLoader.url = size.arrowGameLevelingUrl;
+        model.progressLoader.url = size.arrowGameLevelingProgressUrl;
+        model.redPointTip.logic.refreshRed();
+        model.swim.stop();
+        model.wait.stop();
+        if (saved!.state == _running)
+        {
+            _remaining = AdventureGameLevelingUtils.getRemainTime();
+            model.wait.play(null, -1);
+        }
+        else if (saved.state != _finished)
+            model.swim.play(null, -1);
+        showProgress();
+    }
+
+    private void showProgress() => model.progressLoader.fillAmount = saved!.state == _finished ? 1
+        : saved.state == _running ? 1 - (float)Math.Max(0, _remaining) / GameLevelingTime.whole(_placeID) : 0;
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (_remaining < 1)
+            return;
+        _remaining -= delay;
+        showProgress();
+    }
+
+    [BindSysEvent]
+    private void onOffers(EventRefreshAdventureGameLevelingData evt) => refresh();
+
+    [BindSysEvent]
+    private void onStart(EventStartAdventureGameLevelingData evt) => refresh();
+
+    [BindSysEvent]
+    private void onFinish(EventAdventureGameLevelingFinishData evt) => refresh();
+
+    [BindSysEvent]
+    private void onReward(EventGetAdventureGameLevelingRewardData evt) => refresh();
+}

@@ -1,0 +1,60 @@
+namespace TarloGame;
+
+/// <summary>The tower's next floor: its monsters, its rewards, and the way in.</summary>
+public partial class BoardSpaceTowerPlaceDetailLogic
+{
+    private const int _kindsForRoom = 3;
+
+    private static int floor => GPlayer.data.adventure.towerLayer;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.iconLoader.url = GConstant.towerShowUrl;
+        model.powerLb.text = "-" + GConstant.towerPowerCost;
+        model.descLb.text = GConstant.towerDescribe;
+        model.closeBtn.setClick(_ => dispose());
+        model.goBtn.setClick(_ => go());
+        model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.tower));
+        model.nameLb.setVar("num", floor.ToString()).flushVars();
+        if (GTowerConfig.getG(floor) is not { } row)
+            return;
+        model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
+        model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
+        var rewards = new SList<RewardData>();
+        foreach (int[] reward in row.rewardArr)
+            rewards.add(new RewardData { rewardType = reward[0], resID = reward[1], count = reward[2] });
+        AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
+        model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.tower);
+        model.rewardList.numItems = rewards.size();
+    }
+
+    private void go()
+    {
+        if (floor > AdventureSystemUtilsTowerMode.getMaxTowerLayer())
+            TopTextInfoLogic.show("暂未开启");
+        else if (GTowerConfigEx.spriteCountLimitSMap.contains(floor))
+            BoardMessageBoxLogic.show("如果想要进行挑战，你需要准备至少" + GTowerConfigEx.spriteCountLimitSMap.get(floor) + "个经过培养的精灵才能应对，是否继续？", "", "", "", enter, static () => { });
+        else
+            enter();
+    }
+
+    private void enter()
+    {
+        int kinds = GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count();
+        if (kinds < GTowerConfig.getG(floor)!.roomNum * _kindsForRoom)
+        {
+            TopTextInfoLogic.show("精灵种类不足，无法进行探索");
+            return;
+        }
+        var cost = new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.none);
+        if (!ResUtils.isResDataEnough(cost))
+        {
+            UIAdUtils.askForEnergy();
+            return;
+        }
+        EventUseResData.create(cost).dispatch();
+        EventInitTowerBattleData.create().dispatch();
+        dispose(-1);
+    }
+}

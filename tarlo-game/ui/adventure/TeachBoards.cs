@@ -1,0 +1,60 @@
+namespace TarloGame;
+
+/// <summary>All rules of battle that the player has met so far.</summary>
+public partial class BoardAdventureTeachLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        model.closeBtn.setClick(_ => dispose(-1));
+        var ids = new List<int>();
+        GPlayer.data.adventure.adventureTeachDataMap.forEach((id, _) => ids.Add(id));
+        ids.Sort();
+        model.teachViewList.itemRenderer = (index, cell) => ((ItemAdventureTeach)cell).logic.setInfo(ids[index]);
+        model.teachViewList.numItems = ids.Count;
+    }
+}
+
+public partial class ItemAdventureTeachLogic
+{
+    public void setInfo(int teachId)
+    {
+        model.titleLb.text = GTeachConfig.getG(teachId)?.describe ?? "";
+        model.setClick(_ => BoardTeachDetailLogic.show(new BoardTeachDetailData { teachId = teachId }, null));
+    }
+}
+
+public partial class BoardTeachDetailData
+{
+    /// <summary>0 walks through all that is new.</summary>
+    public int teachId;
+}
+
+/// <summary>Explains one rule, or one after the other all that are new.</summary>
+public partial class BoardTeachDetailLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        show(showData.teachId);
+        model.nextBtn.setClick(_ =>
+        {
+            if (AdventureSystemUtils.getNoLookTeachCount() == 0)
+                dispose(-1);
+            else
+                show(0);
+        });
+    }
+
+    private void show(int teachId)
+    {
+        if (teachId < 1)
+        {
+            teachId = AdventureSystemUtils.getNoLookTeachID();
+            EventLookNewAdventureTeachData.create(teachId).dispatch();
+        }
+        if (GTeachConfig.getG(teachId) is { } row)
+            (model.titleLb.text, model.desLb.text, model.imgLoader.url) = (row.describe, row.text, row.ImgUrl);
+        model.nextBtn.title = AdventureSystemUtils.getNoLookTeachCount() == 0 ? "知道了" : "下一条";
+    }
+}
