@@ -39,6 +39,8 @@ public partial class BoardAdventurePlaceDetailLogic
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
         model.goBtn.setClick(_ => go());
+        model.hardBtn.logic.setInfo(saved.hard);
+        model.hardBtn.setClick(_ => chooseHard(area.level));
         refreshTeam();
     }
 
@@ -74,6 +76,21 @@ public partial class BoardAdventurePlaceDetailLogic
             if (id != spriteSerialId)
                 data.excludeSpriteSerialIdList.add(id);
         BoardAdventureSpriteSelectLogic.show(data, null);
+    }
+
+    private void chooseHard(int areaLevel)
+    {
+        if (AdventureSystemUtils.getHardLevel(areaLevel) > 0)
+            BoardAdventureHardLogic.show(new BoardAdventureHardData { placeId = showData.placeId, areaLevel = areaLevel, openType = EnumAdventureHardOpenType.adventureHard }, null);
+        else
+            BoardAdventureHardLogic.tellLocked(GConstant.challengeOpenLevelArr[0]);
+    }
+
+    [BindSysEvent]
+    private void onHard(EventAdventureHardData evt)
+    {
+        if (adventure.placeData.get(showData.placeId) is { } saved)
+            model.hardBtn.logic.setInfo(saved.hard);
     }
 
     // ---- into the run ----

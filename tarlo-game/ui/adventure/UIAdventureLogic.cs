@@ -15,8 +15,8 @@ public partial class UIAdventureLogic
         base.onShow();
         refreshNames();
         foreach (ItemAdventureArea area in areas)
-            area.setClick(_ => LaterScreens.tell());
-        model.towerPlace.setClick(_ => Locks.open(_towerLock, LaterScreens.tell));
+            area.setClick(_ => BoardAdventureAreaDetailLogic.show(new BoardAdventureAreaDetailData { areaId = int.Parse(area.data) }, null));
+        model.towerPlace.setClick(_ => Locks.open(_towerLock, static () => BoardSpaceTowerPlaceDetailLogic.show(null)));
         model.pvpPlace.setClick(_ => Locks.open(_duelLock, LaterScreens.tell));
     }
 
