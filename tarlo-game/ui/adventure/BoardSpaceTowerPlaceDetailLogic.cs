@@ -21,12 +21,19 @@ public partial class BoardSpaceTowerPlaceDetailLogic
             return;
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
-        var rewards = new SList<RewardData>();
-        foreach (int[] reward in row.rewardArr)
-            rewards.add(new RewardData { rewardType = reward[0], resID = reward[1], count = reward[2] });
-        AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
+        SList<RewardData> rewards = getRewards(floor);
         model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.tower);
         model.rewardList.numItems = rewards.size();
+    }
+
+    /// <summary>What a floor brings, in the order in which rewards lie in lists.</summary>
+    internal static SList<RewardData> getRewards(int floor)
+    {
+        var rewards = new SList<RewardData>();
+        foreach (int[] reward in GTowerConfig.getG(floor)?.rewardArr ?? [])
+            rewards.add(new RewardData { rewardType = reward[0], resID = reward[1], count = reward[2] });
+        AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
+        return rewards;
     }
 
     private void go()

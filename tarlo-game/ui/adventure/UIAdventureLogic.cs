@@ -32,6 +32,13 @@ public partial class UIAdventureLogic
     [BindSysEvent]
     private void onExit(EventExitAdventureData evt) => refreshNames();
 
+    [BindSysEvent]
+    private void onInitTowerBattle(EventInitTowerBattleData evt)
+    {
+        GFGUIUtils.showWithTransform(static over => UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.tower }, over));
+        BICurTowerData.create("进入").sendAndDispose();
+    }
+
     /// <summary>A run is prepared: the battle screen takes over behind the cover.</summary>
     [BindSysEvent]
     private void onInitAreaBattle(EventInitAreaBattleData evt) => GFGUIUtils.showWithTransform(over =>

@@ -6,6 +6,8 @@ namespace TarloGame;
 /// <summary>What stands round the field.</summary>
 public partial class ItemCommonGroupLogic
 {
+    private const float _towerGoPlace = 1170;
+
     public void bind(Action<EventContext> back, Action<EventContext> bag, Action go)
     {
         model.backBtn.setClick(back);
@@ -38,6 +40,19 @@ public partial class ItemCommonGroupLogic
         SList<AdventureBlessingData> blessings = run.adventureBlessingList;
         model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[index].blessingID)!.icon;
         model.blessingList.numItems = blessings.size();
+    }
+
+    /// <summary>Two rooms of the tower make one battle.</summary>
+    public void refreshTower(AdventureRoomData room)
+    {
+        SDAdventureData adventure = GPlayer.data.adventure;
+        model.placeNameLb.text = "第" + adventure.towerLayer + "层";
+        model.placeLoader.url = GConstant.towerShowUrl;
+        model.progressLb.text = (room.ID + 1) / 2 + " / " + adventure.towerBattleData!.adventureRoomList.size() / 2;
+        model.blessingBg.visible = model.blessingTitleLb.visible = model.blessingList.visible = false;
+        model.goBtn.visible = false;
+        // The field is full here; the way on lies below it.
+        model.goBtn.y = _towerGoPlace;
     }
 
     /// <summary>Lets the player go on to the next room.</summary>

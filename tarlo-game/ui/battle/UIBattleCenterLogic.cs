@@ -25,6 +25,11 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
+        if (isTower)
+        {
+            startTower();
+            return;
+        }
         bool isTutorial = _battle.mode == EnumBattleModeType.guide;
         if (isTutorial && (run?.adventureRoomList == null || run.adventureRoomList.isEmpty()))
         {
@@ -120,7 +125,10 @@ public partial class UIBattleCenterLogic
     {
         if (!_battle.battleUnitsInit(_player))
         {
-            leave(false);
+            if (isTower)
+                EventExitTowerBattleData.create().dispatch();
+            else
+                leave(false);
             return;
         }
         foreach (BattleUnit unit in _battle.units)
@@ -133,6 +141,11 @@ public partial class UIBattleCenterLogic
     {
         MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
         _battle.destoryBattle();
+        if (isTower)
+        {
+            onTowerBattleEnd(isWon);
+            return;
+        }
         if (!isWon)
         {
             BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = () => leave(false) }, null);
@@ -156,11 +169,17 @@ public partial class UIBattleCenterLogic
 
     public override bool onBack()
     {
-        askToLeave();
+        onBack(null!);
         return false;
     }
 
-    private void onBack(EventContext context) => askToLeave();
+    private void onBack(EventContext context)
+    {
+        if (isTower)
+            askToLeaveTower();
+        else
+            askToLeave();
+    }
 
     private void askToLeave() => BoardMessageBoxLogic.show("现在离开，冒险就结束了。背包里的东西归你。", "离开冒险", "离开", "继续", () => leave(false), () => { });
 

@@ -95,6 +95,18 @@ public sealed class RunningGame : IDisposable
         }
     }
 
+    /// <summary>Plays until something is seen, tapping the first of the wishes that can be tapped.</summary>
+    public void play(string end, params string[] wishes)
+    {
+        for (int frame = 0; !Hand.sees(end); frame++)
+        {
+            Assert.True(frame < 20_000, end + " never came; screens: " + string.Join(' ', GameViews.screens.Keys.Where(Hand.sees)) + "; errors: " + string.Join('\n', log.errors.TakeLast(3)));
+            host.frame();
+            if (frame % 10 == 0 && wishes.FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed) is { } wish)
+                Hand.tap(wish);
+        }
+    }
+
     public void Dispose()
     {
         host.Dispose();
