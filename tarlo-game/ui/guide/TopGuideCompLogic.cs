@@ -1,0 +1,191 @@
+using Tarlo.Host;
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>Shows one step of the tutorial at a time: a darkened screen, a window over what matters, a text and a hand.</summary>
+public partial class TopGuideCompLogic
+{
+    private const int _slideTime = 300, _fadeTime = 200;
+    private const int _handDistance = 80;
+    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480;
+
+    private GGuideConfig _step = null!;
+    private UIObject? _touch, _highLight;
+    private Rect _window;
+    private bool _isIn;
+    private int _slide, _fade, _tipTimer;
+
+    private GuideCompContent content => model.guideContent;
+
+    private bool isShowing => GuideSystemUtils.currGuideID > 0 && model.content.visible;
+
+    public override void onShow()
+    {
+        base.onShow();
+        // Cut out of the darkness alone: hand and text may reach into the window.
+        Component darkness = content.mask;
+        (darkness.mask, darkness.maskInverted) = (content.btnMask, true);
+        darkness.setClick(_ => goOn());
+        model.handBoard.setClick(_ => goOn());
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        hide();
+    }
+
+    // ---- a step begins ----
+
+    [BindSysEvent]
+    private void onTriggerGuideEvent(EventTriggerGuideData evt)
+    {
+        if (GuideSystemUtils.currGuideID > 0)
+            return;
+        if (GGuideConfig.getG(evt.guideID) is not { } step)
+        {
+            Ctrl.errorLog("[TopGuideComp] no row for the step " + evt.guideID);
+            return;
+        }
+        hide();
+        _step = step;
+        GuideSystemUtils.currGuideID = evt.guideID;
+        (_touch, _highLight) = (evt.touch, step.isTouch != 0 ? evt.highLight : null);
+        if (_touch == null && _highLight == null)
+            _window = getFixedWindow(evt);
+        content.desText.text = step.content;
+        showTip(false);
+        if (step.isTouch == 1)
+            _tipTimer = TimeDriver.instance.setTimeOut(() =>
+            {
+                _tipTimer = 0;
+                showTip(true);
+            }, Math.Max(step.touchDelayTime, 1));
+        // The player taps the thing itself, or anything.
+        model.handBoard.touchable = step.isTouch == 1;
+        slideIn();
+    }
+
+    private Rect getFixedWindow(EventTriggerGuideData evt)
+    {
+        if (_step.highLightSize.Length < 2 || evt.highLightPoint == default)
+            return evt.highLightRect;
+        float width = _step.highLightSize[0], height = _step.highLightSize[1];
+        return new Rect(evt.highLightPoint.x - width / 2, evt.highLightPoint.y - height / 2, width, height);
+    }
+
+    private void slideIn()
+    {
+        Rect window = getWindow();
+        placeWindow(new Rect(-_away, 0, window.width, window.height));
+        model.content.visible = true;
+        float x = _step.textOffset[0];
+        float y = window.height > 0 ? window.y + _step.textOffset[1] : _textWithoutWindow;
+        // Above the window, or below it where there is no room.
+        if (y < 0)
+            y = Math.Min(window.y + window.height + 40, model.height - _textHeight);
+        _slide = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
+        {
+            _slide = 0;
+            fadeIn();
+        }, EaseType.OutQuad);
+        content.textContent.setXY(x - _away, y);
+    }
+
+    private void fadeIn()
+    {
+        placeWindow(getWindow());
+        _fade = Tween.normal.create(0.6f, 1, _fadeTime, alpha => content.guideHand.alpha = alpha, () =>
+        {
+            _fade = 0;
+            _isIn = true;
+            if (_step.isHand == 1)
+                content.guideHand.guideAnim.play();
+        }, EaseType.Linear);
+    }
+
+    private void showTip(bool isShown)
+    {
+        content.tapContinueTips.visible = content.arrow.visible = isShown;
+        if (isShown)
+            content.continueAnim.play();
+        else
+            content.continueAnim.stop();
+    }
+
+    // ---- while it stands ----
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (!isShowing)
+            return;
+        if (_isIn && _step.isTouch == 0 && _touch is not { isDisposed: false, isOnStage: true })
+        {
+            // What the player should tap is gone, and the darkness would swallow every touch.
+            // The step is offered again when its screen next asks.
+            hide();
+            GuideSystemUtils.currGuideID = -1;
+            return;
+        }
+        Rect window = getWindow();
+        if (_touch != null && _step.isTouch == 0)
+            content.guideHand.setXY(window.x + (window.width - content.guideHand.width) / 2, window.y - _handDistance);
+        if (_isIn && window.width > 0)
+            placeWindow(window);
+    }
+
+    private Rect getWindow()
+    {
+        if ((_touch ?? _highLight) is not { } target)
+            return _window;
+        if (target.isDisposed)
+            return default;
+        Rect area = target.transformRect(new Rect(0, 0, target.width, target.height), model);
+        if (_touch != null || _step.highLightSize.Length < 2)
+            return area;
+        float width = _step.highLightSize[0], height = _step.highLightSize[1];
+        return new Rect(area.x + (area.width - width) / 2, area.y + (area.height - height) / 2, width, height);
+    }
+
+    private void placeWindow(Rect window)
+    {
+        foreach (UIObject part in (ReadOnlySpan<UIObject>)[content.btnMask, model.handBoard])
+        {
+            part.setSize(window.width, window.height);
+            part.setXY(window.x, window.y);
+        }
+    }
+
+    // ---- and ends ----
+
+    private void goOn()
+    {
+        if (isShowing && _step.isTouch == 1 && content.tapContinueTips.visible)
+            BattleGuideHandle.hideGuideLayerByGuideID();
+    }
+
+    [BindSysEvent]
+    private void onHideGuideLayerMaskEvent(EventHideGuideLayerMaskData evt)
+    {
+        if (GuideSystemUtils.currGuideID < 0)
+            return;
+        hide();
+        EventGuideSetPassedData.create(evt.guideID).dispatch();
+    }
+
+    private void hide()
+    {
+        _touch = _highLight = null;
+        _window = default;
+        _isIn = false;
+        Tween.normal.kill(_slide);
+        Tween.normal.kill(_fade);
+        TimeDriver.instance.clearTimeOut(_tipTimer);
+        _slide = _fade = _tipTimer = 0;
+        content.guideHand.guideAnim.stop();
+        content.guideHand.setXY(_away, 0);
+        model.content.visible = false;
+    }
+}
