@@ -122,6 +122,32 @@ public static class Stage
     public static bool isTouchable => !_touches.isLocked;
 
     /// <summary>The foremost object under a point; null when there is none.</summary>
+    /// <summary>Told of every click before the object under it.</summary>
+    public static event Action<UIObject>? clicked;
+
+    internal static void tellClicked(UIObject hit) => clicked?.Invoke(hit);
+
+    /// <summary>The object at a path of names from the root, as in "BoardMessageBox", "confirmBtn"; steps may be left out.</summary>
+    public static UIObject? find(params string[] names) => find(root, names, 0);
+
+    static UIObject? find(Component from, string[] names, int step)
+    {
+        for (int i = 0; i < from.numChildren; i++)
+        {
+            UIObject child = from.getChildAt(i)!;
+            if (child.name != names[step])
+                continue;
+            if (step == names.Length - 1)
+                return child;
+            if (child is Component next && find(next, names, step + 1) is { } found)
+                return found;
+        }
+        for (int i = 0; i < from.numChildren; i++)
+            if (from.getChildAt(i) is Component next && find(next, names, step) is { } found)
+                return found;
+        return null;
+    }
+
     public static UIObject? objectAt(float x, float y) => root.hit(new Vector2(x, y));
 
     // ---- life ----

@@ -7,12 +7,12 @@ public static class Hand
 {
     /// <summary>The object at a path of names from the root, as in "UI/BoardMessageBox/confirmBtn"; a step may be left out.</summary>
     public static UIObject find(string path) =>
-        search(Stage.root, path.Split('/'), 0) ?? throw new InvalidOperationException("nothing lies at \"" + path + "\"");
+        Stage.find(path.Split('/')) ?? throw new InvalidOperationException("nothing lies at \"" + path + "\"");
 
     public static T find<T>(string path) where T : UIObject => (T)find(path);
 
     /// <summary>Whether there is a shown object at the path.</summary>
-    public static bool sees(string path) => search(Stage.root, path.Split('/'), 0) is { } found && isSeen(found);
+    public static bool sees(string path) => Stage.find(path.Split('/')) is { } found && isSeen(found);
 
     public static string read(string path) => find(path).text;
 
@@ -53,21 +53,5 @@ public static class Hand
             if (!o.isShown || o.alpha <= 0)
                 return false;
         return true;
-    }
-
-    static UIObject? search(Component from, string[] names, int step)
-    {
-        foreach (UIObject child in from.children)
-            if (child.name == names[step])
-            {
-                if (step == names.Length - 1)
-                    return child;
-                if (child is Component next && search(next, names, step + 1) is { } found)
-                    return found;
-            }
-        foreach (UIObject child in from.children)
-            if (child is Component next && search(next, names, step) is { } found)
-                return found;
-        return null;
     }
 }

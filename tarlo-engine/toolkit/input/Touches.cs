@@ -129,6 +129,7 @@ sealed class Touches
 
     static void click(UIObject target, UIObject hit, EventContext context)
     {
+        Stage.tellClicked(hit);
         if (hit is RichTextField { isDisposed: false } && !isInert(hit))
             hit.tapped(context);
         foreach (UIObject reached in ancestors(target).ToArray())

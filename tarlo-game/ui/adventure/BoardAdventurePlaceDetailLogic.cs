@@ -14,6 +14,9 @@ public partial class BoardAdventurePlaceDetailLogic
 
     private static readonly string[] _sizes = ["", "小型", "中型", "大型"];
 
+    /// <summary>The size of the place that was last shown.</summary>
+    internal static int shownSize { get; private set; }
+
     private GAdventurePlaceConfig _place = null!;
     private GAdventurePlaceSizeConfig _size = null!;
 
@@ -30,6 +33,7 @@ public partial class BoardAdventurePlaceDetailLogic
             || adventure.areaData.get(place.area) is not { } area)
             return;
         _place = place;
+        shownSize = saved.placeSize;
         _size = GAdventurePlaceSizeConfig.getG(saved.placeSize)!;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)!.headlineUrl;
         model.nameLb.text = place.name + "（" + _sizes[saved.placeSize] + "）";

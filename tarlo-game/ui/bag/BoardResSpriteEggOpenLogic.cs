@@ -15,11 +15,15 @@ public partial class BoardResSpriteEggOpenLogic
     private const float _light = 0.4f, _lightOfTalent = 0.1f;
     private const int _ok = 0, _release = 1, _redraw = 2;
 
+    /// <summary>The rarity of the sprite that was last shown.</summary>
+    internal static int shownRare { get; private set; }
+
     public override void onShow()
     {
         base.onShow();
         model.light.play();
         SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialID)!;
+        shownRare = sprite.rare;
         GSpriteInfoConfig species = GSpriteInfoConfig.getG(sprite.spriteCfgId)!;
         GElementTypeConfig element = GElementTypeConfig.getG(species.likeElement)!;
         GRareTypeConfig rare = GRareTypeConfig.getG(sprite.rare)!;

@@ -42,6 +42,8 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
         }
         if (_waitsForGuide)
         {
+            if (GuideSteps.offerForTurn())
+                return;
             _waitsForGuide = false;
             battle.turnMgr.getCurrUnit()!.onEnterWaitInputState();
             return;
@@ -66,7 +68,7 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
     public void switchBattleUnit(DYBattleUnitData unit)
     {
         screen.refreshCards();
-        // The turn waits for the tutorial's step, which has been shown by now.
+        // The turn waits for the tutorial's steps about it.
         _waitsForGuide = BattleSystemUtils.isGuideMode() && GuideSystemUtils.checkHeadListAnyGuidable();
     }
 

@@ -17,7 +17,7 @@ public partial class ItemUnitLogic : IUnitAvatar
     public bool isMonster => _unit.faction == EnumUnitFaction.monster;
 
     /// <summary>The middle of a place on the field: the player's rows below its middle, the others mirrored above.</summary>
-    public static (float x, float y) getPosition(int row, float column, int faction)
+    public static (float x, float y) getPosition(float row, float column, int faction)
     {
         float fromMiddle = row * _rowHeight - _firstRow;
         return (Stage.width / 2 + (column - BattleDriver.centerColNum) * _columnWidth, Stage.height / 2 + (faction == EnumUnitFaction.player ? fromMiddle : -fromMiddle));

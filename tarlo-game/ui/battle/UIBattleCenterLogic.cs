@@ -161,6 +161,8 @@ public partial class UIBattleCenterLogic
     {
         if (AdventureSystemUtils.isLastRoom(_battle.mode, room.ID))
             BoardAdventureFinishLogic.show(new BoardAdventureFinishData { overFunc = () => leave(true) }, null);
+        else if (BattleSystemUtils.isGuideMode())
+            model.commonGroup.logic.showGo();
         else
             enterRoom();
     }

@@ -11,10 +11,13 @@ public partial class UISelectedBlessingData
 /// <summary>Lets the player choose one of up to three blessings.</summary>
 public partial class UISelectedBlessingLogic
 {
+    private const float _otherCard = 0.55f;
+
+    private ItemBlessing[] cards => [model.leftBlessing, model.centerBlessing, model.rightBlessing];
+
     public override void onShow()
     {
         base.onShow();
-        ItemBlessing[] cards = [model.leftBlessing, model.centerBlessing, model.rightBlessing];
         for (int i = 0; i < cards.Length; i++)
         {
             cards[i].visible = i < showData.blessings.size();
@@ -32,10 +35,18 @@ public partial class UISelectedBlessingLogic
         card.valueLb.text = config.effectType == EnumBlessingEffectType.cure ? $"+{config.attributeValue * 100:0}%" : $"+{config.attributeValue * 100:0}";
         card.setClick(_ =>
         {
-            MainC.audio.playSound(config.effectUrl);
-            dispose();
-            showData.overFunc?.Invoke(blessing);
+            foreach (ItemBlessing other in cards)
+                other.alpha = other == card ? 1 : _otherCard;
+            model.selectBtn.visible = true;
+            model.selectBtn.setClick(_ => choose(blessing, config.effectUrl));
         });
+    }
+
+    private void choose(AdventureBlessingData blessing, string sound)
+    {
+        MainC.audio.playSound(sound);
+        dispose();
+        showData.overFunc?.Invoke(blessing);
     }
 
     /// <summary>The statue waits for an answer.</summary>

@@ -6,7 +6,7 @@ namespace TarloGame;
 /// <summary>Shows one step of the tutorial at a time: a darkened screen, a window over what matters, a text and a hand.</summary>
 public partial class TopGuideCompLogic
 {
-    private const int _slideTime = 300, _fadeTime = 200;
+    private const int _slideTime = 300, _fadeTime = 200, _offerInterval = 100;
     private const int _handDistance = 80;
     private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480;
 
@@ -14,7 +14,7 @@ public partial class TopGuideCompLogic
     private UIObject? _touch, _highLight;
     private Rect _window;
     private bool _isIn;
-    private int _slide, _fade, _tipTimer;
+    private int _slide, _fade, _tipTimer, _untilOffer;
 
     private GuideCompContent content => model.guideContent;
 
@@ -28,11 +28,13 @@ public partial class TopGuideCompLogic
         (darkness.mask, darkness.maskInverted) = (content.btnMask, true);
         darkness.setClick(_ => goOn());
         model.handBoard.setClick(_ => goOn());
+        Stage.clicked += onClicked;
     }
 
     public override void onDispose()
     {
         base.onDispose();
+        Stage.clicked -= onClicked;
         hide();
     }
 
@@ -120,11 +122,17 @@ public partial class TopGuideCompLogic
     {
         base.onUpdate(delay);
         if (!isShowing)
-            return;
-        if (_isIn && _step.isTouch == 0 && _touch is not { isDisposed: false, isOnStage: true })
         {
-            // What the player should tap is gone, and the darkness would swallow every touch.
-            // The step is offered again when its screen next asks.
+            if ((_untilOffer -= delay) <= 0)
+            {
+                _untilOffer = _offerInterval;
+                GuideSteps.offer();
+            }
+            return;
+        }
+        if (_isIn && _step.isTouch == 0 && (_touch == null || !GuideSteps.isReachable(_touch, true)))
+        {
+            // What the player should tap is gone, and the darkness would swallow every touch. The step comes back with its thing.
             hide();
             GuideSystemUtils.currGuideID = -1;
             return;
@@ -163,8 +171,17 @@ public partial class TopGuideCompLogic
     private void goOn()
     {
         if (isShowing && _step.isTouch == 1 && content.tapContinueTips.visible)
-            BattleGuideHandle.hideGuideLayerByGuideID();
+            pass();
     }
+
+    /// <summary>The step is over before what it asked for happens, so the next one can follow from that.</summary>
+    private void onClicked(UIObject hit)
+    {
+        if (isShowing && _step.isTouch == 0 && _touch != null && GuideSteps.isWithin(hit, _touch))
+            pass();
+    }
+
+    private static void pass() => EventHideGuideLayerMaskData.create(GuideSystemUtils.currGuideID).dispatch();
 
     [BindSysEvent]
     private void onHideGuideLayerMaskEvent(EventHideGuideLayerMaskData evt)

@@ -30,6 +30,8 @@ public partial class UILoadLogic
 
     private static void enterGame()
     {
+        if (TopGuideCompLogic.getViewCount() == 0)
+            TopGuideCompLogic.show(null);
         if (GPlayer.data.user.guideOpenSceneFinish)
             goOn();
         else

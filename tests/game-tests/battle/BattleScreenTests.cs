@@ -11,7 +11,7 @@ public sealed class BattleScreenTests : IDisposable
     /// <summary>What the finger taps, the first that it sees.</summary>
     private static readonly string[] _wishes =
     [
-        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
+        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/selectBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
     ];
 
     private static readonly string[] _orders = ["skill3", "skill2", "skill1", "rest"];

@@ -10,11 +10,12 @@ public sealed class JourneyTests : IDisposable
 {
     private static readonly string[] _battleWishes =
     [
-        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
+        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/selectBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
         "operationGroup/skill3", "operationGroup/skill2", "operationGroup/skill1", "operationGroup/rest",
     ];
 
     private readonly string _data = Directory.CreateTempSubdirectory("journey").FullName;
+    private readonly List<int> _steps = [];
     private RunningGame _game = null!;
 
     public void Dispose() => Directory.Delete(_data, true);
@@ -28,6 +29,7 @@ public sealed class JourneyTests : IDisposable
             Hand.tap("UIGuideOpenScene/bg");
             play("UIScene/UINavigation", _battleWishes);
             _game.host.run(1000);
+            Assert.Fail(string.Join(' ', _steps));
             Assert.True(UserSystemUtils.getGold() > 0);
             int energy = UserSystemUtils.getEnergy();
 
@@ -60,11 +62,17 @@ public sealed class JourneyTests : IDisposable
     /// <summary>Plays until something is seen, tapping the first of the wishes that can be tapped.</summary>
     private void play(string end, params string[] wishes)
     {
+        string? wish = null;
         for (int frame = 0; !Hand.sees(end); frame++)
         {
             Assert.True(frame < 60_000, end + " never came; screens: " + string.Join(' ', GameViews.screens.Keys.Where(Hand.sees)) + "; errors: " + string.Join('\n', _game.log.errors.TakeLast(3)));
             _game.host.frame();
-            if (frame % 10 == 0 && wishes.FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed) is { } wish)
+            if (frame % 10 != 0 || GuideFinger.follow(_steps))
+                continue;
+            // Nobody taps what has only just appeared.
+            string? before = wish;
+            wish = Hand.sees("SystemTransformScene") ? null : wishes.FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed);
+            if (wish != null && wish == before)
                 Hand.tap(wish);
         }
     }

@@ -1,0 +1,158 @@
+using Battle;
+using Tarlo.Host;
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>What each step of the tutorial points at. A step is offered as soon as it is due and its thing can be reached.</summary>
+internal static class GuideSteps
+{
+    private const int _manySprites = 15, _mediumPlace = 2, _rareC = 2, _restRoom = 4;
+    private const int _towerLock = 3, _duelLock = 11;
+
+    private static readonly (int step, Func<UIObject?> find)[] _steps =
+    [
+        (102, at("UIBattleCenter/commonGroup/goBtn")),
+        (203, at("operationGroup/skill1")),
+        (205, at("operationGroup/skill3")),
+        (301, at("BoardBattleVictory/rewardList")),
+        (302, at("BoardBattleVictory/getBtn")),
+        (303, at("UIBattleCenter/commonGroup/goBtn")),
+        (403, at("operationGroup/skill1")),
+        (405, at("operationGroup/skill1")),
+        (407, at("operationGroup")),
+        (2101, when(() => AdventureSystemUtils.getCurRoomData()?.ID == _restRoom, at("BoardBattleVictory/getBtn"))),
+        (501, at("UISelectedBlessing/title")),
+        (502, at("UISelectedBlessing/centerBlessing")),
+        (503, at("UISelectedBlessing/selectBtn")),
+        (504, at("UIBattleCenter/commonGroup/goBtn")),
+        (604, at("operationGroup/skill1")),
+        (605, at("operationGroup/up")),
+        (606, at("operationGroup/skill2")),
+        (701, at("BoardAdventureFinish/rewardList")),
+        (702, at("BoardAdventureFinish/getBtn")),
+
+        (801, at("UINavigation/packBtn")),
+        (802, at("UIBag/bagResList", 0)),
+        (803, at("BoardResDetail/openBtn")),
+        (901, after(8, at("UINavigation/spriteBtn"))),
+        (902, at("UISprite/spriteList/spriteList", 0)),
+        (903, at("UISprite/guideArea")),
+        (904, at("UISprite/spriteInfoNav/upgradeBtn")),
+        (905, at("UISprite/upgrade/upgradeBtn")),
+        (906, at("UINavigation/adventureBtn")),
+        (1001, after(9, findPlace)),
+        (1002, at("BoardAdventurePlaceDetail/spriteList", 0)),
+        (1003, at("BoardAdventureSpriteSelect/spriteList", 0)),
+        (1004, at("BoardAdventurePlaceDetail/spriteList", 1)),
+        (1005, at("BoardAdventurePlaceDetail/goBtn")),
+
+        (1301, at("UISprite/namePlate")),
+        (1401, at("UISprite/talent")),
+        (1501, at("UIShop/viewList", 0)),
+        (1701, at("UIDispatch/dispatchCellMap")),
+        (1801, when(() => GPlayer.data.sprite.spriteSerialIdList.size() >= _manySprites, at("UISprite/baseInfo/releaseBtn"))),
+        (1901, when(() => UserSystemUtils.getFucLockState(_towerLock), at("UIAdventure/towerPlace"))),
+        (2001, findGrownArea),
+        (2201, when(() => BoardAdventurePlaceDetailLogic.shownSize == _mediumPlace, at("BoardAdventurePlaceDetail/guideHighLightArea"))),
+        (2301, when(() => BoardResSpriteEggOpenLogic.shownRare == _rareC, at("BoardResSpriteEggOpen/guideHighLightArea"))),
+        (2401, when(() => UserSystemUtils.getFucLockState(_duelLock), at("UIAdventure/pvpPlace"))),
+    ];
+
+    /// <summary>Steps that hold a unit's turn, with the place on the field; row 0 for none.</summary>
+    private static readonly (int step, float row, int faction)[] _turnSteps =
+    [
+        (201, 1, EnumUnitFaction.monster), (202, 0, 0), (204, 1, EnumUnitFaction.monster),
+        (401, 1, EnumUnitFaction.monster), (402, 1, EnumUnitFaction.player), (404, 0.7f, EnumUnitFaction.monster),
+        (601, 1.5f, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 2, EnumUnitFaction.player),
+    ];
+
+    private const int _middleColumn = 3;
+
+    private static bool isFree => GuideSystemUtils.currGuideID <= 0;
+
+    /// <summary>Offers what is due and can be seen.</summary>
+    public static void offer()
+    {
+        if (!isFree)
+            return;
+        if (GuideSystemUtils.isGuidable(101) && Stage.find("UIBattleCenter", "commonGroup", "goBtn") is { } go && isReachable(go, true))
+        {
+            GuideSystemUtils.tryEnterGuide(101, getPoint(1.5f, EnumUnitFaction.player), null);
+            return;
+        }
+        foreach ((int step, Func<UIObject?> find) in _steps)
+        {
+            if (!GuideSystemUtils.isGuidable(step))
+                continue;
+            bool isTapped = GGuideConfig.getG(step)!.isTouch == 0;
+            if (find() is not { } thing || !isReachable(thing, isTapped))
+                continue;
+            GuideSystemUtils.tryEnterGuide(step, isTapped ? thing : null, isTapped ? null : thing);
+            return;
+        }
+    }
+
+    /// <summary>Offers what a unit's turn waits for; false when the turn can go on.</summary>
+    public static bool offerForTurn()
+    {
+        if (TopGuideCompLogic.getViewCount() == 0)
+            return false;
+        if (!isFree)
+            return true;
+        foreach ((int step, float row, int faction) in _turnSteps)
+            if (row > 0 ? GuideSystemUtils.tryEnterGuide(step, getPoint(row, faction), null) : GuideSystemUtils.tryEnterGuide(step, null, null))
+                return true;
+        return false;
+    }
+
+    private static Vector2 getPoint(float row, int faction)
+    {
+        (float x, float y) = ItemUnitLogic.getPosition(row, _middleColumn, faction);
+        return new Vector2(x, y);
+    }
+
+    /// <summary>Whether a thing is in sight, with nothing over it.</summary>
+    /// <param name="isTapped">The player has to tap the thing itself.</param>
+    public static bool isReachable(UIObject thing, bool isTapped)
+    {
+        if (thing.isDisposed || !thing.isOnStage || isTapped && (thing.greyed || !thing.touchable))
+            return false;
+        var middle = thing.localToRoot(new(thing.width / 2, thing.height / 2));
+        UIObject? hit = Stage.objectAt(middle.x, middle.y);
+        return isTapped ? hit != null && isWithin(hit, thing) : hit == null || screenOf(hit) == screenOf(thing);
+    }
+
+    public static bool isWithin(UIObject inner, UIObject outer)
+    {
+        for (UIObject? o = inner; o != null; o = o.parent)
+            if (o == outer)
+                return true;
+        return false;
+    }
+
+    private static UIObject screenOf(UIObject thing)
+    {
+        UIObject screen = thing;
+        while (screen.parent is { parent: { } layer } && layer != Stage.root)
+            screen = screen.parent;
+        return screen;
+    }
+
+    // ---- how things are found ----
+
+    private static Func<UIObject?> at(string path, int child = -1)
+    {
+        string[] names = path.Split('/');
+        return () => Stage.find(names) is { } found ? child < 0 ? found : (found as Component)?.getChildAt(child) : null;
+    }
+
+    private static Func<UIObject?> when(Func<bool> condition, Func<UIObject?> find) => () => condition() ? find() : null;
+
+    private static Func<UIObject?> after(int group, Func<UIObject?> find) => when(() => GuideSystemUtils.isFinishedByGroupID(group), find);
+
+    private static UIObject? findPlace() => (Stage.find("UIAdventure") as Component)?.children.FirstOrDefault(child => child is ItemAdventurePlace { visible: true });
+
+    private static UIObject? findGrownArea() => (Stage.find("UIAdventure") as Component)?.children
+        .OfType<ItemAdventureArea>().FirstOrDefault(area => GPlayer.data.adventure.areaData?.get(int.Parse(area.data)) is { } saved && (int)saved.level > 1)?.itemName;
+}
