@@ -43,11 +43,16 @@ public partial class BoardResSpriteEggOpenLogic
         model.releaseBtn.visible = canRelease;
         model.stateController.selectedIndex = canRedraw ? _redraw : canRelease ? _release : _ok;
 
-        model.okBtn.setClick(_ => model.hide.play(() =>
+        model.okBtn.setClick(_ =>
         {
-            dispose(-1);
-            EventHideEggOpenPageData.create().dispatch();
-        }));
+            // A second tap would begin the fading anew.
+            model.okBtn.setClick(null);
+            model.hide.play(() =>
+            {
+                dispose(-1);
+                EventHideEggOpenPageData.create().dispatch();
+            });
+        });
         model.refreshSpriteBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshSprite, () =>
         {
             dispose(-1);

@@ -199,7 +199,8 @@ public partial class TopGuideCompLogic
         _isIn = false;
         Tween.normal.kill(_slide);
         Tween.normal.kill(_fade);
-        TimeDriver.instance.clearTimeOut(_tipTimer);
+        if (_tipTimer > 0)
+            TimeDriver.instance.clearTimeOut(_tipTimer);
         _slide = _fade = _tipTimer = 0;
         content.guideHand.guideAnim.stop();
         content.guideHand.setXY(_away, 0);

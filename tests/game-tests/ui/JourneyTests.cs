@@ -5,13 +5,20 @@ using TarloGame;
 
 namespace Tarlo.GameTests.Ui;
 
-/// <summary>A new player's way, all of it with a finger: story, first run, town, team, second run.</summary>
+/// <summary>A new player's way, all of it with a finger: story, first run, town, egg, team, second run, as the tutorial leads.</summary>
 public sealed class JourneyTests : IDisposable
 {
     private static readonly string[] _battleWishes =
     [
         "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/selectBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
         "operationGroup/skill3", "operationGroup/skill2", "operationGroup/skill1", "operationGroup/rest",
+    ];
+
+    private static readonly int[] _tutorial =
+    [
+        101, 102, 201, 202, 203, 204, 205, 301, 302, 303, 401, 402, 403, 404, 405, 407, 2101,
+        501, 502, 503, 504, 601, 602, 603, 604, 605, 606, 701, 702,
+        801, 802, 803, 901, 902, 903, 904, 905, 906, 1001, 1002, 1003, 1004, 1005,
     ];
 
     private readonly string _data = Directory.CreateTempSubdirectory("journey").FullName;
@@ -28,22 +35,11 @@ public sealed class JourneyTests : IDisposable
             play("UIGuideOpenScene/continueTips");
             Hand.tap("UIGuideOpenScene/bg");
             play("UIScene/UINavigation", _battleWishes);
-            _game.host.run(1000);
-            Assert.Fail(string.Join(' ', _steps));
             Assert.True(UserSystemUtils.getGold() > 0);
             int energy = UserSystemUtils.getEnergy();
-
-            Hand.tap(firstPlace());
-            for (int i = 0; i < 3; i++)
-            {
-                play("BoardAdventurePlaceDetail/goBtn");
-                Hand.tap(Hand.find<ListView>("BoardAdventurePlaceDetail/spriteList").children[i]);
-                play("BoardAdventureSpriteSelect/spriteList/ItemSprite");
-                Hand.tap("BoardAdventureSpriteSelect/spriteList/ItemSprite");
-                _game.host.run(1000);
-            }
-            Assert.Equal(3, GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList.size());
-            play("UIBattleCenter/backGroundGroup", "BoardAdventurePlaceDetail/goBtn", "BoardMessageBox/confirmBtn");
+            // The first egg, who hatches and grows, and out with them.
+            play("UIBattleCenter/backGroundGroup", "BoardResSpriteEggOpen/okBtn", "BoardAdventureSpriteSelect/spriteList/ItemSprite", "BoardMessageBox/confirmBtn");
+            Assert.Equal(_tutorial, _steps);
             Assert.True(UserSystemUtils.getEnergy() < energy);
             _game.host.run(2000);
         }
@@ -57,15 +53,13 @@ public sealed class JourneyTests : IDisposable
         }
     }
 
-    private static UIObject firstPlace() => Hand.find<Component>("UIAdventure").children.First(child => child is ItemAdventurePlace { visible: true });
-
     /// <summary>Plays until something is seen, tapping the first of the wishes that can be tapped.</summary>
     private void play(string end, params string[] wishes)
     {
         string? wish = null;
         for (int frame = 0; !Hand.sees(end); frame++)
         {
-            Assert.True(frame < 60_000, end + " never came; screens: " + string.Join(' ', GameViews.screens.Keys.Where(Hand.sees)) + "; errors: " + string.Join('\n', _game.log.errors.TakeLast(3)));
+            Assert.True(frame < 60_000, end + " never came; screens: " + string.Join(' ', GameViews.screens.Keys.Where(Hand.sees)) + "; steps: " + string.Join(' ', _steps) + "; now " + GuideSystemUtils.currGuideID + " " + wish + "; errors: " + string.Join('\n', _game.log.errors.TakeLast(3)));
             _game.host.frame();
             if (frame % 10 != 0 || GuideFinger.follow(_steps))
                 continue;
