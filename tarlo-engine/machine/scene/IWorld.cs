@@ -9,6 +9,9 @@ public interface IWorld
     /// <summary>The nearest place that can be walked on; false when there is none within the radius.</summary>
     bool findWalkable(Vector3 position, float radius, int areaMask, out Vector3 nearest);
 
+    /// <summary>The line of sight through a point of the screen.</summary>
+    void getSight(Camera camera, float screenX, float screenY, out Vector3 from, out Vector3 direction);
+
     /// <summary>A text built into the program; null when there is none of that name.</summary>
     string? getText(string name);
 
@@ -34,6 +37,8 @@ public sealed class EmptyWorld : IWorld
         nearest = Vector3.zero;
         return false;
     }
+
+    public void getSight(Camera camera, float screenX, float screenY, out Vector3 from, out Vector3 direction) => from = direction = Vector3.zero;
 
     public string? getText(string name) => null;
     public void setMaterial(SceneObject picture, object? material) { }

@@ -22,7 +22,8 @@ public abstract class BaseHash
     public int capacity() => _capacity;
     public bool isEmpty() => _size == 0;
 
-    public int countCapacity(int capacity) => Math.Max(MathUtils.getPowerOf2(capacity), _minCapacity);
+    /// <summary>The capacity that a request gets: a power of two. One whose slots no array can hold is refused here, before anything changes.</summary>
+    public int countCapacity(int capacity) => Math.Max(checked(MathUtils.getPowerOf2(capacity) * 2) / 2, _minCapacity);
 
     // ---- the hashes; their exact values decide the order of every loop ----
 

@@ -16,8 +16,8 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
 
     public override void init(int capacity)
     {
-        _capacity = capacity;
         _set = new K[capacity * 2];
+        _capacity = capacity;
         if (Kind.isMovable && !Kind.isEmpty(default!, _freeValue))
             Array.Fill(_set, _freeValue);
     }

@@ -17,8 +17,9 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
 
     public override void init(int capacity)
     {
+        var values = new V[capacity * 2];
         base.init(capacity);
-        _values = new V[capacity * 2];
+        _values = values;
     }
 
     public override void rehash(int newCapacity)

@@ -15,7 +15,6 @@ public abstract class BaseQueue : BaseList
     public override void reset()
     {
         base.reset();
-        if (_size == 0)
-            _start = _end = 0;
+        _start = _end = 0;
     }
 }

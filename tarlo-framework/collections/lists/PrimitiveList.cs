@@ -9,8 +9,8 @@ public abstract class PrimitiveList<V> : ArrayList<V> where V : struct, ICompara
 
     public override void init(int capacity)
     {
-        base.init(capacity);
         _values = capacity == 0 ? [] : new V[capacity];
+        base.init(capacity);
     }
 
     public V this[int index] => get(index);

@@ -12,8 +12,8 @@ public abstract class RingQueue<V> : BaseQueue, IEnumerable<V>
 
     public override void init(int capacity)
     {
-        base.init(capacity);
         _values = capacity == 0 ? [] : new V[capacity];
+        base.init(capacity);
         _mark = capacity - 1;
     }
 

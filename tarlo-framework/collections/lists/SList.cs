@@ -11,8 +11,9 @@ public class SList<V> : ArrayList<V>, ISList, ISList<V>
 
     public override void init(int capacity)
     {
-        base.init(Math.Max(capacity, _minSize));
-        _values = new V[_capacity];
+        capacity = Math.Max(capacity, _minSize);
+        _values = new V[capacity];
+        base.init(capacity);
     }
 
     public V this[int index]
@@ -65,7 +66,14 @@ public class SList<V> : ArrayList<V>, ISList, ISList<V>
     // ---- sorting: equal elements keep their order ----
 
     /// <summary>Sorts in ascending order.</summary>
-    public void sort() => sort(NaturalOrder<V>.comparer);
+    public void sort()
+    {
+        // Equal numbers can't be told apart, so the library's faster sort gives the same list.
+        if (typeof(V).IsPrimitive)
+            Array.Sort(_values, 0, _size);
+        else
+            sort(NaturalOrder<V>.comparer);
+    }
 
     public void sort(IComparer<V> comparator) => StableSort.sort(_values, _size, comparator);
 

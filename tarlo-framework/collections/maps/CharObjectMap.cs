@@ -8,9 +8,9 @@ public class CharObjectMap<V> : ValueTable<char, V, CharKey>, IEnumerable<V>
     public CharObjectMap() { }
     public CharObjectMap(int capacity) : base(capacity) { }
 
-    public CharObjectMap<V> clone() => copyTo(_size == 0 ? new CharObjectMap<V>() : new CharObjectMap<V>(_capacity));
+    public CharObjectMap<V> clone() => copyTo(new CharObjectMap<V>());
 
-    public CharSet getKeySet() => copyKeysTo(_size == 0 ? new CharSet() : new CharSet(_capacity));
+    public CharSet getKeySet() => copyKeysTo(new CharSet());
 
     public CharList getSortedKeyList()
     {

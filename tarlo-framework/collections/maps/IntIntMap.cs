@@ -6,5 +6,5 @@ public class IntIntMap : NumberMap<int, int, IntKey>
     public IntIntMap() { }
     public IntIntMap(int capacity) : base(capacity) { }
 
-    public IntIntMap clone() => copyTo(_size == 0 ? new IntIntMap() : new IntIntMap(_capacity));
+    public IntIntMap clone() => copyTo(new IntIntMap());
 }

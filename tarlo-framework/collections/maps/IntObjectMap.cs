@@ -8,9 +8,15 @@ public class IntObjectMap<V> : ValueTable<int, V, IntKey>, IEnumerable<V>
     public IntObjectMap() { }
     public IntObjectMap(int capacity) : base(capacity) { }
 
-    public IntObjectMap<V> clone() => copyTo(_size == 0 ? new IntObjectMap<V>() : new IntObjectMap<V>(_capacity));
+    public IntObjectMap<V> clone() => copyTo(new IntObjectMap<V>());
 
-    public IntSet getKeySet() => copyKeysTo(_size == 0 ? new IntSet() : new IntSet(_capacity));
+    public void addAll(IntObjectMap<V> map)
+    {
+        ensureCapacity(map.Count);
+        map.forEach(put);
+    }
+
+    public IntSet getKeySet() => copyKeysTo(new IntSet());
 
     public IntList getSortedKeyList()
     {

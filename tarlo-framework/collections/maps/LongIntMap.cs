@@ -6,7 +6,7 @@ public class LongIntMap : NumberMap<long, int, LongKey>
     public LongIntMap() { }
     public LongIntMap(int capacity) : base(capacity) { }
 
-    public LongSet getKeySet() => copyKeysTo(_size == 0 ? new LongSet() : new LongSet(_capacity));
+    public LongSet getKeySet() => copyKeysTo(new LongSet());
 
     protected override void reportRemoveLoop() => Ctrl.throwError("不能在遍历中删除");
 }

@@ -8,9 +8,9 @@ public class LongObjectMap<V> : ValueTable<long, V, LongKey>, IEnumerable<V>
     public LongObjectMap() { }
     public LongObjectMap(int capacity) : base(capacity) { }
 
-    public LongObjectMap<V> clone() => copyTo(_size == 0 ? new LongObjectMap<V>() : new LongObjectMap<V>(_capacity));
+    public LongObjectMap<V> clone() => copyTo(new LongObjectMap<V>());
 
-    public LongSet getKeySet() => copyKeysTo(_size == 0 ? new LongSet() : new LongSet(_capacity));
+    public LongSet getKeySet() => copyKeysTo(new LongSet());
 
     public LongList getSortedKeyList()
     {

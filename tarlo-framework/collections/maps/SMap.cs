@@ -34,7 +34,7 @@ public class SMap<K, V> : ValueTable<K, V, AnyKey<K>>, ISMap, ISMap<K, V>, IEnum
     /// <summary>The keys in ascending order, in an array of their own.</summary>
     public K[] getSortedMapKeys() => copySortedKeys();
 
-    public SMap<K, V> clone() => copyTo(_size == 0 ? new SMap<K, V>() : new SMap<K, V>(_capacity));
+    public SMap<K, V> clone() => copyTo(new SMap<K, V>());
 
     public ForEachIterator GetEnumerator() => new(this);
     IEnumerator<V> IEnumerable<V>.GetEnumerator() => GetEnumerator();

@@ -98,7 +98,7 @@ public abstract class PrimitiveSet<K, Kind> : KeyTable<K, Kind>, IEnumerable<K> 
     }
 
     /// <summary>Stands the removal of the current key.</summary>
-    public void forEachS(Action<K> consumer)
+    public virtual void forEachS(Action<K> consumer)
     {
         for (SlotWalk<K, Kind> at = walk(); at.next();)
             consumer(at.key);

@@ -1,32 +1,23 @@
 namespace TarloEngine;
 
 /// <summary>A machine with one current state; −1 is none. What can't change now changes in a later update.</summary>
-public class ASingleStateHelper<T>(T target) where T : class
+public class ASingleStateHelper<T>(T target) : AStateObjectHelper<T>(target), ISingleStateHelper where T : class
 {
-    private readonly IntObjectMap<AStateObject<T>> _states = new();
     private Action<int, int>? _stateChangeEvent;
     private bool _isAltering;
 
     public int curState { get; private set; } = -1;
     public int lastState { get; private set; } = -1;
-    public int targetState { get; private set; } = -1;
+    public int targetState { get; protected set; } = -1;
 
-    public void addStateObject(int state, AStateObject<T> handler)
-    {
-        if (_states.contains(state))
-            Ctrl.errorLog("[重复添加状态处理对象] state:" + state + " 类型:" + GetType().FullName);
-        handler.targetObject = target;
-        _states.put(state, handler);
-    }
-
-    public AStateObject<T>? getCurStateObject() => _states.get(curState);
+    public IStateObject<T>? getCurStateObject() => stateObjectMap.get(curState);
 
     /// <summary>Listeners get the last state and the new one.</summary>
     public void addStateEvent(Action<int, int> listener) => _stateChangeEvent += listener;
     public void removeStateEvent(Action<int, int> listener) => _stateChangeEvent -= listener;
 
     /// <summary>Asks for a state. It begins at once unless the present one is locked or a change is under way.</summary>
-    public void alterState(int state)
+    public virtual void alterState(int state)
     {
         targetState = state;
         if (!_isAltering)
@@ -39,25 +30,42 @@ public class ASingleStateHelper<T>(T target) where T : class
         getCurStateObject()?.onUpdate(delay);
     }
 
+    /// <summary>A target was reached: the place to name the next one.</summary>
+    protected virtual void initNextState() { }
+
     private void doAlter()
     {
-        while (curState != targetState && getCurStateObject()?.isLock != true)
+        while (true)
         {
+            if (curState == targetState)
+                initNextState();
+            if (curState == targetState || getCurStateObject()?.isLock() == true)
+                return;
             _isAltering = true;
-            int next = targetState;
-            getCurStateObject()?.onExit();
-            (lastState, curState) = (curState, next);
-            getCurStateObject()?.onEnter();
-            _stateChangeEvent?.Invoke(lastState, curState);
-            _isAltering = false;
+            try
+            {
+                changeTo(targetState);
+            }
+            finally
+            {
+                _isAltering = false;
+            }
         }
     }
 
-    public virtual void dispose()
+    private void changeTo(int next)
     {
-        foreach (AStateObject<T> state in _states)
-            state.onDispose();
-        _states.clear();
+        getCurStateObject()?.onExit();
+        (lastState, curState) = (curState, next);
+        if (curState == targetState)
+            initNextState();
+        getCurStateObject()?.onEnter();
+        _stateChangeEvent?.Invoke(lastState, curState);
+    }
+
+    public override void dispose()
+    {
+        base.dispose();
         _stateChangeEvent = null;
     }
 }

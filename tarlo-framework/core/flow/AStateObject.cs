@@ -1,25 +1,28 @@
 namespace TarloEngine;
 
-/// <summary>What a state does when it begins, lasts and ends. A locked state stays until its locks are given back.</summary>
-public abstract class AStateObject<T> where T : class
+/// <summary>Base of a state's behaviour. A locked state stays until its locks are given back.</summary>
+public abstract class AStateObject<T> : IStateObject<T> where T : class
 {
-    private int _lockCount;
+    private Func<T>? _targetFunc;
+    private int _isLockCount;
 
-    /// <summary>What the states act on.</summary>
-    public T targetObject { get; internal set; } = null!;
+    /// <summary>What the states of the machine act on.</summary>
+    public T? targetObject => _targetFunc?.Invoke();
 
-    public bool isLock => _lockCount != 0;
+    public void initGetTargetFunc(Func<T> func) => _targetFunc = func;
 
-    public void retainLock() => _lockCount++;
+    public void retainLock() => _isLockCount++;
 
     public void releaseLock()
     {
-        if (--_lockCount == 0)
+        if (--_isLockCount == 0)
             onUnLock();
     }
 
+    public bool isLock() => _isLockCount != 0;
+
     /// <summary>The last lock is gone.</summary>
-    protected virtual void onUnLock() { }
+    public virtual void onUnLock() { }
     public virtual void onEnter() { }
     public virtual void onUpdate(int delay) { }
     public virtual void onExit() { }

@@ -10,3 +10,10 @@ public static class ExtendMethod
     /// <summary>The text from one index up to, not including, another.</summary>
     public static string slice(this string text, int start, int end) => text[start..end];
 }
+
+/// <summary>The same cuts for callers that don't extend texts.</summary>
+public static class ExtendMethodUtils
+{
+    public static string slice(string text, int start) => ExtendMethod.slice(text, start);
+    public static string slice(string text, int start, int end) => ExtendMethod.slice(text, start, end);
+}

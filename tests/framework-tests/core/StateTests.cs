@@ -38,6 +38,34 @@ public sealed class StateTests
         Assert.Equal(["enter target", "-1>1", "update", "unlocked", "exit", "1>2"], _log);
     }
 
+    [Fact]
+    public void AQueueLeavesNoStateOut()
+    {
+        var machine = new ASingleQueueStateHelper<string>("target");
+        machine.addStateEvent((last, now) =>
+        {
+            _log.Add(last + ">" + now);
+            if (now == 3)
+                machine.alterState(4);
+        });
+        machine.alterStateArr([1, 1, 2, 3]);
+        Assert.Equal(["-1>1", "1>2", "2>3", "3>4"], _log);
+    }
+
+    [Fact]
+    public void ParallelStatesTellOnlyRealChanges()
+    {
+        var machine = new AParallelStateHelper<string>("target");
+        machine.addStateEvent((code, enabled) => _log.Add(code + " " + enabled));
+        machine.disableState(5);
+        machine.enableState(40);
+        machine.enableState(40);
+        machine.enableState(8);
+        machine.disableState(40);
+        Assert.Equal(["40 True", "8 True", "40 False"], _log);
+        Assert.Equal((2, true, false, false), (machine.stateMaxSize, machine.isEnableState(8), machine.isEnableState(40), machine.isEnableState(1000)));
+    }
+
     private sealed class Locked(List<string> log) : AStateObject<string>
     {
         public override void onEnter()
@@ -46,7 +74,7 @@ public sealed class StateTests
             retainLock();
         }
 
-        protected override void onUnLock() => log.Add("unlocked");
+        public override void onUnLock() => log.Add("unlocked");
         public override void onUpdate(int delay) => log.Add("update");
         public override void onExit() => log.Add("exit");
     }
