@@ -16,12 +16,13 @@ public partial class ItemBattleGroupLogic
     /// <param name="battleType">One of <see cref="EnumBattleType"/>.</param>
     public void showBanner(int battleType, Action over)
     {
-        model.bannerLoader.url = "ui://Common/" + battleType switch
+        (string picture, model.bannerLb.text) = battleType switch
         {
-            EnumBattleType.sneakBattle => "banner-ambush",
-            EnumBattleType.surpriseBattle => "banner-ambushed",
-            _ => "banner-encounter",
+            EnumBattleType.sneakBattle => ("banner-ambush", "偷袭敌人"),
+            EnumBattleType.surpriseBattle => ("banner-ambushed", "遭到偷袭"),
+            _ => ("banner-encounter", "战斗开始"),
         };
+        model.bannerLoader.url = "ui://Common/" + picture;
         model.battleStartAnim.play(over);
     }
 }

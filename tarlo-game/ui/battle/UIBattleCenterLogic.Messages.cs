@@ -18,16 +18,17 @@ public partial class UIBattleCenterLogic
             case BattleInsertPortraitMsg portrait:
                 showPortrait(portrait);
                 break;
-            case UnitExecCmdMsg { skillCmdData: { } skill }:
-                playSkill(skill);
+            case UnitExecCmdMsg { skillCmdData: { } skill } command:
+                playSkill(skill, getCard(command.unitSerialID)?.isMonster == true);
                 break;
             case UnitExecCmdMsg { moveDatas: { } moves }:
                 moveCards(moves);
                 break;
-            case UnitExecCmdMsg { restCmdData: { } rest } command:
-                getCard(command.unitSerialID)?.model.recover.play();
-                rise(command.unitSerialID, "heal", "+" + rest.reverseVit.ToString("0"));
-                getCard(command.unitSerialID)?.refreshBars();
+            case UnitExecCmdMsg { restCmdData: { } rest } pause when getCard(pause.unitSerialID) is { } rested:
+                rested.model.recover.play();
+                rested.refreshBars();
+                rise(pause.unitSerialID, "heal", "+" + rest.reverseVit.ToString("0"));
+                ScreenEffects.play(model.damagesGroup, "effects/heal", rested.model.x, rested.model.y);
                 break;
             case BattleBeSkillEffectMsg { moveDatas: { } moves }:
                 moveCards(moves);
@@ -55,11 +56,15 @@ public partial class UIBattleCenterLogic
     }
 
     /// <summary>A skill strikes at the moments of its phase, each time with a share of the whole.</summary>
-    private void playSkill(SpellSkillCmdResultData skill)
+    private void playSkill(SpellSkillCmdResultData skill, bool isMonsters)
     {
         GBattleSkillConfig config = GBattleSkillConfig.getG(skill.skillCfgID)!;
         GBattleSkillPhaseConfig phase = GBattleSkillPhaseConfig.getG(config.skillphase)!;
         MainC.audio.playSound(phase.effectUrl);
+        bool isTurned = isMonsters && phase.verticalFlip == 1;
+        foreach (BattleSkillTargetResultData target in skill.targetDatas)
+            if (getCard(target.unitSerialID) is { } card)
+                ScreenEffects.play(model.damagesGroup, phase.animName, card.model.x, card.model.y, isTurned);
         for (int i = 0; i < phase.damageNode.Length; i++)
         {
             float share = phase.damageNode[i][1];
