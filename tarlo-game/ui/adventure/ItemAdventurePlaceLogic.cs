@@ -14,7 +14,9 @@ public partial class ItemAdventurePlaceLogic
 
     private void refresh()
     {
-        AdventurePlaceData? place = GPlayer.data.adventure.placeData?.get(_placeId);
+        if (GPlayer.data?.adventure?.placeData is not { } places)
+            return;
+        AdventurePlaceData? place = places.get(_placeId);
         model.visible = place != null;
         if (place != null)
             model.placeLoader.url = GAdventurePlaceSizeConfig.getG(place.placeSize)!.arrowUrl;
