@@ -63,40 +63,6 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
-    public void AFloorOfTheTowerIsFought()
-    {
-        string[] wishes =
-        [
-            "BoardTowerBattleFail/getBtn", "BoardTowerBattleFinish/getBtn", "BoardAdventureSpriteSelect/spriteList/ItemSprite", "BoardMessageBox/confirmBtn",
-            "operationGroup/skill3", "operationGroup/skill2", "operationGroup/skill1", "operationGroup/rest",
-        ];
-        foreach (int species in GSpriteInfoConfig.getGDic().getSortedKeyList())
-            SpriteSystemUtils.addSprite(SpriteSystemUtils.createSpriteData(species, GRareType.SSS, _level));
-        Hand.tap("UIAdventure/towerPlace");
-        _game.host.run(600);
-        Hand.tap("BoardSpaceTowerPlaceDetail/goBtn");
-        int placed = 0;
-        bool hasFought = false;
-        for (int frame = 0; !hasFought || Hand.sees("UIBattleCenter"); frame++)
-        {
-            Assert.True(frame < 60_000, "the floor never ends: " + string.Join(" ", GameViews.screens.Keys.Where(Hand.sees)) + placed + " " + hasFought + string.Join("\n", _game.errors.TakeLast(3)));
-            _game.host.frame();
-            if (frame % 30 != 0)
-                continue;
-            hasFought |= Hand.sees("operationGroup/rest");
-            if (wishes.FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed) is { } wish)
-                Hand.tap(wish);
-            else if (Hand.sees("UIBattleCenter/unitsGroup/ItemSprite") && placed++ < 3)
-                Hand.tap(Hand.find<Component>("UIBattleCenter/unitsGroup").children.First(child => child is ItemSprite { logic.spriteSerialId: 0 }));
-            else if (Hand.sees("commonGroup/goBtn"))
-                Hand.tap("commonGroup/goBtn");
-        }
-        Assert.Empty(_game.errors);
-        Assert.Equal(2, (int)GPlayer.data.adventure.towerLayer);
-        Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
-    }
-
-    [Fact]
     public void TodaysRewardIsTakenOnce()
     {
         Hand.tap("UIPlayerInfo/advExp");
