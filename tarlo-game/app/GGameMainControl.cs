@@ -107,6 +107,9 @@ public class GGameMainControl : GameMainControl
             case ResultData.OK:
                 finish();
                 break;
+            case EnumRealNameResultType.none:
+                SystemRealNameLogic.show(new SystemRealNameData { overFunc = finish }, null);
+                break;
             case EnumRealNameResultType.nonage:
                 LauncherDialog.show(result.message, "提示", "退出游戏", "", exit, null);
                 break;

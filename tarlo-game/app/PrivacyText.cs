@@ -8,7 +8,13 @@ internal static class PrivacyText
 
     public static string create(string host) =>
         "我们非常重视您的个人信息和隐私保护。\n\n" + _first + "\n\n" + _second + "\n\n点击“同意”，即标识您同意本条款并确认您已经阅读了"
-        + link(host + "/game/privacyNew.html", "隐私协议") + "和" + link(host + "/game/eulaNew.html", "用户协议");
+        + linkPrivacy(host) + "和" + linkTerms(host);
+
+    public static string createConsent(string host) => "我已阅读并同意《" + linkTerms(host) + "》与《" + linkPrivacy(host) + "》";
+
+    private static string linkPrivacy(string host) => link(host + "/game/privacyNew.html", "隐私协议");
+
+    private static string linkTerms(string host) => link(host + "/game/eulaNew.html", "用户协议");
 
     private static string link(string address, string label) => "[url=" + address + "][color=#2E62D9]" + label + "[/color][/url]";
 }

@@ -60,11 +60,11 @@ internal static class GuideSteps
     ];
 
     /// <summary>Steps that hold a unit's turn, with the place on the field; row 0 for none.</summary>
-    private static readonly (int step, float row, int faction)[] _turnSteps =
+    private static readonly (int step, int row, int faction)[] _turnSteps =
     [
-        (201, 1, EnumUnitFaction.monster), (202, 0, 0), (204, 1, EnumUnitFaction.monster),
-        (401, 1, EnumUnitFaction.monster), (402, 1, EnumUnitFaction.player), (404, 0.7f, EnumUnitFaction.monster),
-        (601, 1.5f, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 2, EnumUnitFaction.player),
+        (201, 2, EnumUnitFaction.monster), (202, 0, 0), (204, 2, EnumUnitFaction.monster),
+        (401, 2, EnumUnitFaction.monster), (402, 1, EnumUnitFaction.player), (404, 2, EnumUnitFaction.monster),
+        (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 2, EnumUnitFaction.player),
     ];
 
     private const int _middleColumn = 3;
@@ -78,7 +78,7 @@ internal static class GuideSteps
             return;
         if (GuideSystemUtils.isGuidable(101) && Stage.find("UIBattleCenter", "commonGroup", "goBtn") is { } go && isReachable(go, true))
         {
-            GuideSystemUtils.tryEnterGuide(101, getPoint(1.5f, EnumUnitFaction.player), null);
+            GuideSystemUtils.tryEnterGuide(101, getPoint(2, EnumUnitFaction.player), null);
             return;
         }
         foreach ((int step, Func<UIObject?> find) in _steps)
@@ -100,13 +100,13 @@ internal static class GuideSteps
             return false;
         if (!isFree)
             return true;
-        foreach ((int step, float row, int faction) in _turnSteps)
+        foreach ((int step, int row, int faction) in _turnSteps)
             if (row > 0 ? GuideSystemUtils.tryEnterGuide(step, getPoint(row, faction), null) : GuideSystemUtils.tryEnterGuide(step, null, null))
                 return true;
         return false;
     }
 
-    private static Vector2 getPoint(float row, int faction)
+    private static Vector2 getPoint(int row, int faction)
     {
         (float x, float y) = ItemUnitLogic.getPosition(row, _middleColumn, faction);
         return new Vector2(x, y);

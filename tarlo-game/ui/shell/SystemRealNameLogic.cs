@@ -1,0 +1,61 @@
+using Tarlo.Host;
+
+namespace TarloGame;
+
+public partial class SystemRealNameData
+{
+    /// <summary>Goes on with the login once the name is proved.</summary>
+    public Action? overFunc;
+}
+
+/// <summary>Asks for the player's real name. What is typed goes to the service and nowhere else.</summary>
+public partial class SystemRealNameLogic
+{
+    private bool _isAsking;
+
+    public override void onShow()
+    {
+        base.onShow();
+        SKeyboardControl.isOpen = false;
+        (config.isHaveMask, config.isBackDispose, config.isNotFullScreen, config.isCenter) = (true, false, true, true);
+        model.authBtn.setClick(_ => verify());
+        model.exitBtn.setClick(_ => GameC.main.exitGame());
+        model.agreeText.text = PrivacyText.createConsent(LocalSetting.config.serverHttpURL);
+        model.agreeText.onClickLink.set(context => Machine.current.openUrl((string)context.data!));
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        SKeyboardControl.isOpen = true;
+    }
+
+    private void verify()
+    {
+        if (_isAsking)
+            return;
+        string name = model.inputName.text.TrimEnd(), number = model.inputValue.text.TrimEnd();
+        string? mistake = name == "" ? "姓名不能为空"
+            : number == "" ? "身份证号不能为空"
+            : !GameC.realName.checkIDCard(number) ? "身份证号输入错误"
+            : !model.agree.selected ? "请您先确认《用户协议》与《隐私协议》"
+            : null;
+        if (mistake != null)
+        {
+            model.tips.logic.showTips(mistake);
+            return;
+        }
+        _isAsking = true;
+        GameC.realName.requestVerify(name, number, result =>
+        {
+            _isAsking = false;
+            if (result.code != ResultData.OK)
+            {
+                SystemMessageLogic.show(result.message, "提示", "退出游戏", "", GameC.main.exit, null);
+                return;
+            }
+            dispose(-1);
+            showData.overFunc?.Invoke();
+        });
+    }
+}
