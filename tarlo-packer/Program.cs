@@ -1,4 +1,5 @@
 using Tarlo.Packer;
+using Tarlo.Packer.Checks;
 using Tarlo.Packer.Shipping;
 using Tarlo.Packer.Tables;
 
@@ -28,10 +29,8 @@ switch (args)
 {
     case []:
         return packer.pack() ? 0 : 1;
-    case ["check"]:
-        return packer.check() ? 0 : 1;
-    case ["check", "--release"]:
-        return packer.check(isRelease: true) ? 0 : 1;
+    case ["check"] or ["check", "--release"]:
+        return packer.check(isRelease: args.Length > 1, new UnusedPictures(), new CutPictures(), new SoundLevels()) ? 0 : 1;
     case ["publish", var folder]:
         if (!packer.pack())
             return 1;

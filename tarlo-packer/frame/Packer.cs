@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Tarlo.Packer.Checks;
 using Tarlo.Packer.Shipping;
 
 namespace Tarlo.Packer;
@@ -64,10 +65,12 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
     }
 
     /// <summary>Reads everything and reports what is wrong, without packing. A release lets no warning pass.</summary>
-    public bool check(bool isRelease = false)
+    public bool check(bool isRelease = false, params IReadOnlyList<IContentCheck> checks)
     {
         var problems = new List<Problem>();
         int count = plan(problems).Count;
+        foreach (IContentCheck closer in checks)
+            closer.run(content, problems, log);
         if (isRelease)
             problems = [.. problems.Select(problem => problem with { isWarning = false })];
         bool bad = report(problems);

@@ -25,14 +25,16 @@ public static class ContactSheet
             return 1;
         }
         Directory.CreateDirectory(folder);
+        // The game's own: a machine may have no fonts.
+        using SKTypeface letters = content.files("fonts", "vaultkin-main.*").Select(SKTypeface.FromFile).FirstOrDefault() ?? SKTypeface.CreateDefault();
         foreach (var group in pictures.GroupBy(picture => picture.package))
             foreach (var (ground, color, ink) in _grounds)
-                new Page(Path.Combine(folder, $"{group.Key}-{ground}"), color, ink).draw(group);
+                new Page(Path.Combine(folder, $"{group.Key}-{ground}"), color, ink, letters).draw(group);
         return 0;
     }
 
     /// <summary>Fills pages from the top left.</summary>
-    private sealed class Page(string path, SKColor ground, SKColor ink)
+    private sealed class Page(string path, SKColor ground, SKColor ink, SKTypeface letters)
     {
         private SKBitmap? _bitmap;
         private SKCanvas _canvas = null!;
@@ -68,7 +70,7 @@ public static class ContactSheet
             using var tiny = PictureRenderer.draw(picture, small);
             if (stretch == 1)
                 _canvas.DrawImage(SKImage.FromBitmap(tiny), _x + width + 8, _y, SKSamplingOptions.Default);
-            using var font = new SKFont(SKTypeface.Default, 13);
+            using var font = new SKFont(letters, 14);
             using var paint = new SKPaint { Color = ink, IsAntialias = true };
             _canvas.DrawText(picture.name, _x, _y + height + 15, SKTextAlign.Left, font, paint);
             _x += needed + _margin;

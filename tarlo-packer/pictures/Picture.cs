@@ -11,4 +11,7 @@ public sealed record Picture(string package, string name, string file, int line,
 {
     /// <summary>Backgrounds fill the screen and have no edge to keep clear.</summary>
     public bool isBackground => width >= 600;
+
+    /// <summary>Drawn beyond its box on purpose: a part of something larger, or a piece that lies against an edge.</summary>
+    public bool mayBleed { get; init; }
 }

@@ -8,7 +8,7 @@ namespace Tarlo.Packer;
 /// <summary>
 /// An SVG file with shared paints and a symbol for each picture; a file without symbols is one picture.
 /// Symbols whose name holds "@element", and the like, are drawn once and packed once for each element.
-/// A sheet may use what another one holds: "kit.svg#card-frame-fire".
+/// A sheet may use what another one holds: "kit.svg#card-frame-fire", "url(kit.svg#lacquer)".
 /// </summary>
 public sealed partial class PictureSheet
 {
@@ -21,8 +21,6 @@ public sealed partial class PictureSheet
         ("@quality", ["1", "2", "3", "4", "5"]),
         ("@rarity", ["d", "c", "b", "a", "s", "ss", "sss"]),
     ];
-
-    private const string _otherSheet = ".svg#";
 
     private readonly string _file;
     private readonly string _package;
@@ -39,25 +37,23 @@ public sealed partial class PictureSheet
     }
 
     /// <summary>
-    /// Brings in the sheets that this one uses. Their names get the sheet's own in front, since two sheets may call different things alike.
+    /// Brings in the sheets whose drawings or paints this one uses. Their names get the sheet's own in front, since two sheets may call different things alike.
     /// </summary>
     private void borrow(string folder)
     {
         var sheets = new HashSet<string>();
-        foreach (var use in _root.Descendants().Attributes("href").Where(href => href.Value.Contains(_otherSheet)))
-        {
-            string[] parts = use.Value.Split(_otherSheet);
-            string path = Path.Combine(folder, parts[0] + ".svg");
-            if (!File.Exists(path))
+        foreach (var attribute in _root.Descendants().Attributes().Where(attribute => attribute.Value.Contains(".svg#")))
+            attribute.Value = OtherSheet().Replace(attribute.Value, match =>
             {
-                _problems.Add(new Problem(_file, lineOf(use.Parent!), $"there is no sheet \"{parts[0]}.svg\""));
-                continue;
-            }
-            if (sheets.Add(parts[0]))
-                foreach (var element in readNamed(path, parts[0] + "."))
-                    _byId.TryAdd(element.Attribute("id")!.Value, element);
-            use.Value = $"#{parts[0]}.{parts[1]}";
-        }
+                string sheet = match.Groups[1].Value, path = Path.Combine(folder, sheet + ".svg");
+                if (sheets.Add(sheet))
+                    if (File.Exists(path))
+                        foreach (var element in readNamed(path, sheet + "."))
+                            _byId.TryAdd(element.Attribute("id")!.Value, element);
+                    else
+                        _problems.Add(new Problem(_file, lineOf(attribute.Parent!), $"there is no sheet \"{sheet}.svg\""));
+                return $"#{sheet}.";
+            });
     }
 
     private static IEnumerable<XElement> readNamed(string path, string prefix)
@@ -134,12 +130,14 @@ public sealed partial class PictureSheet
         int[]? nine = source.Attribute("data-nine") == null ? null : [.. numbers(source, "data-nine", 4).Select(number => (int)number)];
         if (!PictureName().IsMatch(name))
             _problems.Add(new Problem(_file, lineOf(source), $"\"{name}\": a picture's name has lower-case letters, digits and hyphens"));
-        return new Picture(_package, name, _file, lineOf(source), width, height, nine, () => cut(source, box, width, height, mark, value));
+        return new Picture(_package, name, _file, lineOf(source), width, height, nine, () => cut(source, box, width, height, mark, value))
+        {
+            mayBleed = source.Attribute("data-bleed") != null || name.EndsWith("-head", StringComparison.Ordinal),
+        };
     }
 
     private XElement cut(XElement source, float[] box, int width, int height, string mark, string value)
     {
-        string sourceId = source.Attribute("id")?.Value ?? "";
         var document = new XElement(_svg + "svg",
             new XAttribute("viewBox", string.Join(' ', box.Select(number => number.ToString(CultureInfo.InvariantCulture)))),
             new XAttribute("width", width), new XAttribute("height", height));
@@ -156,7 +154,6 @@ public sealed partial class PictureSheet
         if (mark != "")
             foreach (var attribute in document.Descendants().Attributes().Where(a => a.Value.Contains(mark)))
                 attribute.Value = attribute.Value.Replace(mark, value);
-        _ = sourceId;
         return document;
     }
 
@@ -211,6 +208,9 @@ public sealed partial class PictureSheet
 
     [GeneratedRegex("^[a-z0-9]+(-[a-z0-9]+)*$")]
     private static partial Regex PictureName();
+
+    [GeneratedRegex(@"([a-z0-9-]+)\.svg#")]
+    private static partial Regex OtherSheet();
 
     [GeneratedRegex(@"url\(#([^)]+)\)")]
     private static partial Regex PaintReference();

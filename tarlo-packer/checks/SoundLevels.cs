@@ -1,0 +1,47 @@
+using NVorbis;
+
+namespace Tarlo.Packer.Checks;
+
+/// <summary>Lists how long and how loud each sound is, and marks those that stand out from their kind.</summary>
+public sealed class SoundLevels : IContentCheck
+{
+    /// <summary>What holds for the sounds whose names begin alike; the first that fits counts. Seconds, and decibels below full scale.</summary>
+    private static readonly (string prefix, double shortest, double longest, double peak, double? level)[] _kinds =
+    [
+        ("music_story", 40, 90, -3, -20), ("music_win", 5, 10, -3, -20), ("music_lose", 5, 10, -3, -20), ("music_", 40, 90, -3, -20),
+        ("ui_tap", 0.04, 0.081, -12, null), ("ui_tab", 0.04, 0.081, -12, null), ("ui_back", 0.04, 0.081, -12, null),
+        ("ui_board", 0.1, 0.3, -12, null), ("ui_refuse", 0.1, 0.3, -12, null), ("ui_", 0.3, 1.5, -3, null),
+        ("hit_", 0.2, 0.5, -3, null), ("cure_", 0.2, 0.6, -3, null), ("skill_", 0.6, 1, -6, null), ("", 0.2, 2.01, -3, null),
+    ];
+
+    public void run(ContentTree content, List<Problem> problems, TextWriter log)
+    {
+        foreach (var (path, seconds, peak, level) in content.files("sound", "*.ogg").AsParallel().AsOrdered().Select(measure))
+        {
+            string name = Path.GetFileNameWithoutExtension(path);
+            log.WriteLine(FormattableString.Invariant($"{name,-18} {seconds,6:0.00} s   peak {peak,5:0.0} dB   level {level,5:0.0} dB"));
+            var kind = _kinds.First(kind => name.StartsWith(kind.prefix, StringComparison.Ordinal));
+            // A piece of music may peak lower: its level counts.
+            if (seconds < kind.shortest || seconds > kind.longest || peak > kind.peak + 0.5 || kind.level == null && peak < kind.peak - 0.5 || Math.Abs(level - (kind.level ?? level)) > 1)
+                problems.Add(new Problem(content.nameOf(path), 1, FormattableString.Invariant(
+                    $"sounds of its kind last {kind.shortest} to {kind.longest} s and peak at {kind.peak} dB{(kind.level is { } wanted ? $" with a level of {wanted} dB" : "")}"), isWarning: true));
+        }
+    }
+
+    private static (string path, double seconds, double peak, double level) measure(string path)
+    {
+        using var reader = new VorbisReader(path);
+        var samples = new float[reader.SampleRate * reader.Channels];
+        double peak = 0, power = 0;
+        long count = 0;
+        for (int read; (read = reader.ReadSamples(samples, 0, samples.Length)) > 0; count += read)
+            foreach (float sample in samples.AsSpan(0, read))
+            {
+                peak = Math.Max(peak, Math.Abs(sample));
+                power += sample * sample;
+            }
+        return (path, (double)count / reader.Channels / reader.SampleRate, decibels(peak), decibels(Math.Sqrt(power / Math.Max(1, count))));
+    }
+
+    private static double decibels(double amplitude) => 20 * Math.Log10(Math.Max(amplitude, 1e-6));
+}
