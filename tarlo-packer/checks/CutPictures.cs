@@ -16,10 +16,11 @@ public sealed class CutPictures : IContentCheck
 
     public void run(ContentTree content, List<Problem> problems, TextWriter log) =>
         problems.AddRange(content.pictures.Value.all.AsParallel().AsOrdered()
-            .Where(picture => picture is { nine: null, isBackground: false, mayBleed: false } && isCut(picture))
-            .Select(picture => new Problem(picture.file, picture.line, $"\"{picture.name}\" is drawn beyond its box of {picture.width} × {picture.height} and cut off", isWarning: true)));
+            .Where(picture => picture is { nine: null, isBackground: false, mayBleed: false })
+            .Select(picture => (picture, sides: cutSides(picture))).Where(entry => entry.sides != "")
+            .Select(entry => new Problem(entry.picture.file, entry.picture.line, $"\"{entry.picture.name}\" is cut off at {entry.sides}: widen its viewBox", isWarning: true)));
 
-    private static bool isCut(Picture picture)
+    private static string cutSides(Picture picture)
     {
         XElement document = picture.document();
         float[] box = [.. document.Attribute("viewBox")!.Value.Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
@@ -29,12 +30,25 @@ public sealed class CutPictures : IContentCheck
         document.SetAttributeValue("width", width);
         document.SetAttributeValue("height", height);
         using SKBitmap bitmap = PictureRenderer.draw(picture with { width = width, height = height, document = () => document }, 1);
-        int outside = 0;
-        for (int row = 0; row < height; row++)
-            for (int column = 0; column < width; column++)
-                // One pixel is left to the soft edge of a line that ends exactly there.
-                if ((row < _margin - 1 || column < _margin - 1 || row > height - _margin || column > width - _margin) && bitmap.GetPixel(column, row).Alpha > _seen)
-                    outside++;
-        return outside > _pixels;
+
+        // One pixel is left to the soft edge of a line that ends exactly there.
+        const int near = _margin - 1;
+        var sides = new List<string>();
+        lookAt("the left", new SKRectI(0, 0, near, height));
+        lookAt("the top", new SKRectI(0, 0, width, near));
+        lookAt("the right", new SKRectI(width - near, 0, width, height));
+        lookAt("the bottom", new SKRectI(0, height - near, width, height));
+        return string.Join(", ", sides);
+
+        void lookAt(string side, SKRectI strip)
+        {
+            int seen = 0;
+            for (int row = strip.Top; row < strip.Bottom; row++)
+                for (int column = strip.Left; column < strip.Right; column++)
+                    if (bitmap.GetPixel(column, row).Alpha > _seen)
+                        seen++;
+            if (seen > _pixels)
+                sides.Add(side);
+        }
     }
 }

@@ -7,6 +7,7 @@ namespace Tarlo.Packer;
 
 /// <summary>
 /// An SVG file with shared paints and a symbol for each picture; a file without symbols is one picture.
+/// A symbol's size is that of its viewBox, or its own width and height.
 /// Symbols whose name holds "@element", and the like, are drawn once and packed once for each element.
 /// A sheet may use what another one holds: "kit.svg#card-frame-fire", "url(kit.svg#lacquer)".
 /// </summary>
@@ -125,6 +126,8 @@ public sealed partial class PictureSheet
     private Picture picture(XElement source, string name, string mark, string value, float[]? box = null, int width = 0, int height = 0)
     {
         box ??= numbers(source, "viewBox", 4);
+        if (width == 0 && source != _root && source.Attribute("width") != null)
+            (width, height) = ((int)numbers(source, "width", 1)[0], (int)numbers(source, "height", 1)[0]);
         if (width == 0)
             (width, height) = ((int)MathF.Ceiling(box[2]), (int)MathF.Ceiling(box[3]));
         int[]? nine = source.Attribute("data-nine") == null ? null : [.. numbers(source, "data-nine", 4).Select(number => (int)number)];

@@ -1,0 +1,54 @@
+using Tarlo.Packer;
+using Tarlo.Packer.Checks;
+
+namespace Tarlo.Tests.Packer;
+
+public class ContentCheckTests : IDisposable
+{
+    private readonly ContentTree _content = new(Directory.CreateTempSubdirectory("check").FullName);
+
+    public void Dispose() => Directory.Delete(_content.root, true);
+
+    [Theory]
+    [InlineData("viewBox='0 0 40 40'", "the left, the bottom")]
+    [InlineData("viewBox='-10 0 60 60'", "")]
+    [InlineData("viewBox='-10 0 60 60' width='40' height='40'", "")]
+    [InlineData("viewBox='0 0 40 40' data-nine='4 4 4 4'", "")]
+    [InlineData("viewBox='0 0 40 40' data-bleed='1'", "")]
+    public void a_picture_that_its_box_cuts_off_is_told(string box, string sides)
+    {
+        write("art/test/sheet.svg", $"<svg xmlns='http://www.w3.org/2000/svg'>\n<symbol id='dot' {box}><circle cx='18' cy='30' r='22'/></symbol></svg>");
+        var problems = run(new CutPictures());
+        if (sides == "")
+            Assert.Empty(problems);
+        else
+            Assert.Equal($"content/art/test/sheet.svg(2,1): warning CONTENT: \"dot\" is cut off at {sides}: widen its viewBox", Assert.Single(problems).ToString());
+    }
+
+    [Fact]
+    public void a_picture_is_used_by_screens_tables_code_and_other_pictures()
+    {
+        write("art/test/sheet.svg", "<svg xmlns='http://www.w3.org/2000/svg'>" + string.Concat("abcde".Select(name => $"<symbol id='pic-{name}' viewBox='0 0 9 9'/>"))
+            + "<use href=\"#pic-e\"/></svg>");
+        write("ui/Test/View.xml", "<image file=\"Test/pic-a\"/>");
+        write("tables/Row.csv", "1,ui://Test/pic-b");
+        write("../tarlo-game/Code.cs", "url = \"ui://Test/pic-c\";");
+        var log = new StringWriter();
+        Assert.Empty(run(new UnusedPictures(), log));
+        Assert.Equal("content/art/test/sheet.svg(1,1): warning CONTENT: nothing uses the picture \"pic-d\"", log.ToString().Trim());
+    }
+
+    private List<Problem> run(IContentCheck check, TextWriter? log = null)
+    {
+        var problems = new List<Problem>();
+        check.run(_content, problems, log ?? TextWriter.Null);
+        return problems;
+    }
+
+    private void write(string name, string text)
+    {
+        string path = Path.Combine(_content.content, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
