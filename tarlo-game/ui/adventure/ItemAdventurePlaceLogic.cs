@@ -18,8 +18,10 @@ public partial class ItemAdventurePlaceLogic
             return;
         AdventurePlaceData? place = places.get(_placeId);
         model.visible = place != null;
-        if (place != null)
-            model.placeLoader.url = GAdventurePlaceSizeConfig.getG(place.placeSize)!.arrowUrl;
+        if (place == null)
+            return;
+        model.placeLoader.url = GAdventurePlaceSizeConfig.getG(place.placeSize)!.arrowUrl;
+        model.iconLoader.url = GAdventurePlaceConfig.getG(_placeId)!.icon;
     }
 
     [BindSysEvent]
