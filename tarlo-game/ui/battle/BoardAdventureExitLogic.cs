@@ -12,18 +12,8 @@ public partial class BoardAdventureExitLogic
     {
         base.onShow();
         RewardCells.showBag(model.rewardList);
-        model.getBtn.setClick(_ => close());
+        model.getBtn.setClick(_ => onBack());
     }
 
-    private void close()
-    {
-        dispose();
-        showData.overFunc?.Invoke();
-    }
-
-    public override bool onBack()
-    {
-        close();
-        return false;
-    }
+    public override bool onBack() => ResultBoards.close(this, showData.overFunc);
 }

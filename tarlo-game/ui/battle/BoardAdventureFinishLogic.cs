@@ -15,18 +15,8 @@ public partial class BoardAdventureFinishLogic
         AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
         model.areaProgressLb.text = GAdventurePlaceConfig.getG(run.placeID)?.name ?? "";
         model.expLb.text = "冒险经验 +" + (BattleSystemUtils.isGuideMode() ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));
-        model.getBtn.setClick(_ => close());
+        model.getBtn.setClick(_ => onBack());
     }
 
-    private void close()
-    {
-        dispose();
-        showData.overFunc?.Invoke();
-    }
-
-    public override bool onBack()
-    {
-        close();
-        return false;
-    }
+    public override bool onBack() => ResultBoards.close(this, showData.overFunc);
 }

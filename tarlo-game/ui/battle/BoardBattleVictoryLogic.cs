@@ -13,18 +13,8 @@ public partial class BoardBattleVictoryLogic
     {
         base.onShow();
         RewardCells.show(model.rewardList, showData.rewards);
-        model.getBtn.setClick(_ => close());
+        model.getBtn.setClick(_ => onBack());
     }
 
-    private void close()
-    {
-        dispose();
-        showData.overFunc?.Invoke();
-    }
-
-    public override bool onBack()
-    {
-        close();
-        return false;
-    }
+    public override bool onBack() => ResultBoards.close(this, showData.overFunc);
 }

@@ -11,6 +11,7 @@ public partial class ItemCommonGroupLogic
     public void bind(Action<EventContext> back, Action<EventContext> bag, Action go)
     {
         model.backBtn.setClick(back);
+        model.blessingBtn.setClick(static _ => BoardAdventureBlessingLogic.show(null));
         model.bagBtn.setClick(bag);
         model.goBtn.setClick(_ =>
         {
@@ -49,7 +50,7 @@ public partial class ItemCommonGroupLogic
         model.placeNameLb.text = "第" + adventure.towerLayer + "层";
         model.placeLoader.url = GConstant.towerShowUrl;
         model.progressLb.text = (room.ID + 1) / 2 + " / " + adventure.towerBattleData!.adventureRoomList.size() / 2;
-        model.blessingBg.visible = model.blessingTitleLb.visible = model.blessingList.visible = false;
+        model.blessingBtn.visible = model.blessingBg.visible = model.blessingTitleLb.visible = model.blessingList.visible = false;
         model.goBtn.visible = false;
         // The field is full here; the way on lies below it.
         model.goBtn.y = _towerGoPlace;

@@ -6,6 +6,14 @@ namespace TarloGame;
 /// <summary>The menu in which the player chooses what a unit does.</summary>
 public partial class ItemOperationGroupLogic
 {
+    private const int _holdTime = 350;
+
+    private int _holdTimer;
+    private bool _wasHeld;
+
+    /// <summary>Shows whom a skill would reach; null takes the marks away.</summary>
+    internal Action<SList<long>?>? markTargets;
+
     /// <summary>Opens the menu; the callback gets the one operation that is chosen.</summary>
     public void open(BattleUnitOnPlayCtrlMsg message, Action<UnitOperateData> chosen)
     {
@@ -30,7 +38,7 @@ public partial class ItemOperationGroupLogic
         {
             OperateBtnInfos.FunctionInfo info = message.functionBtnInfos!.getFunctionInfoByOperateKey(type)!;
             button.background.url = "ui://Common/skill-board-lightning";
-            setButton(button, info.spellable, operate);
+            setButton(button, info.spellable ? null : info.noSpellMsg, operate);
         }
 
         void setSkill(OperateBtn button, BattleUnit caster, OperateBtnInfos.SkillInfo info)
@@ -42,17 +50,59 @@ public partial class ItemOperationGroupLogic
             int rounds = caster.getSkillCoolingDown(info.skillCfgID);
             button.coolingDownLb.visible = rounds > 0;
             button.coolingDownLb.text = rounds.ToString();
-            setButton(button, info.spellable, new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = info.skillCfgID });
+            bindHold(button, caster, info.skillCfgID);
+            setButton(button, info.spellable ? null : info.notSpellMsg ?? "", new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = info.skillCfgID });
         }
 
-        void setButton(OperateBtn button, bool isPossible, UnitOperateData operate)
+        void setButton(OperateBtn button, string? refusal, UnitOperateData operate)
         {
-            button.greyed = !isPossible;
-            button.setClick(isPossible ? _ =>
+            button.greyed = refusal != null;
+            button.setClick(_ =>
             {
+                if (_wasHeld)
+                    return;
+                if (refusal != null)
+                {
+                    TopTextInfoLogic.show(refusal);
+                    return;
+                }
                 model.visible = false;
                 chosen(operate);
-            } : null);
+            });
         }
+    }
+
+    // ---- held skills ----
+
+    /// <summary>While a finger rests on a skill, its card and its targets are shown; letting go then casts nothing.</summary>
+    private void bindHold(OperateBtn button, BattleUnit caster, int skillID)
+    {
+        button.onTouchBegin.set(context =>
+        {
+            context.captureTouch();
+            _wasHeld = false;
+            _holdTimer = TimeDriver.instance.setTimeOut(() => explain(caster, skillID), _holdTime);
+        });
+        button.onTouchEnd.set(_ => stopExplaining());
+    }
+
+    private void explain(BattleUnit caster, int skillID)
+    {
+        _holdTimer = 0;
+        _wasHeld = true;
+        BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
+        {
+            skillId = skillID, originActionType = EnumOriginActionType.SkillBtn, specialTalentList = caster.dyUnitData.talentInfoDats ?? new SList<TalentInfoData>(),
+        }, null);
+        markTargets?.Invoke(SkillHandle.getCurrUnitTargetsBySkillID(skillID, EnumUnitFaction.player));
+    }
+
+    private void stopExplaining()
+    {
+        if (_holdTimer > 0)
+            TimeDriver.instance.clearTimeOut(_holdTimer);
+        _holdTimer = 0;
+        BoardSpriteSkillDetailLogic.dispose(-1);
+        markTargets?.Invoke(null);
     }
 }

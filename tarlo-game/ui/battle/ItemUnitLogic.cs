@@ -41,6 +41,7 @@ public partial class ItemUnitLogic : IUnitAvatar
         model.specialBoardMain.url = "ui://Common/card-leader";
         (float x, float y) = getPosition(unit.rowNum, unit.colNum, unit.faction);
         model.setXY(x, y);
+        model.setClick(_ => BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = SpriteSystemUtils.buildSpriteDetailData(_unit, BattleSystemUtils.battleMode) }, null));
         refresh();
         showBars(unit.hp, unit.vit);
     }
@@ -94,6 +95,16 @@ public partial class ItemUnitLogic : IUnitAvatar
         if (isMover)
             model.toTop();
         Tween.vector2.create(new(model.x, model.y), new(x, y), BattleDriverHandle.getTime(_moveTime), place => model.setXY(place.x, place.y), null, EaseType.OutCubic);
+    }
+
+    /// <summary>Marks a target of the skill that is being explained.</summary>
+    public void mark(bool isTarget)
+    {
+        model.bgLightBoard.visible = isTarget || _unit.isFocused;
+        if (isTarget)
+            model.target.play();
+        else
+            model.target.stop(true);
     }
 
     public void die() => model.die.play(() => model.visible = false);

@@ -25,6 +25,7 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
+        model.operationGroup.logic.markTargets = markTargets;
         if (isTower)
         {
             startTower();
@@ -209,6 +210,12 @@ public partial class UIBattleCenterLogic
     }
 
     internal ItemUnitLogic? getCard(long unitID) => _cards.GetValueOrDefault(unitID);
+
+    private void markTargets(SList<long>? targets)
+    {
+        foreach ((long id, ItemUnitLogic card) in _cards)
+            card.mark(targets?.contains(id) == true);
+    }
 
     internal void refreshCards()
     {

@@ -11,6 +11,7 @@ public partial class UISelectedBlessingData
 /// <summary>Lets the player choose one of up to three blessings.</summary>
 public partial class UISelectedBlessingLogic
 {
+    private const int _cards = 3;
     private const float _otherCard = 0.55f;
 
     private ItemBlessing[] cards => [model.leftBlessing, model.centerBlessing, model.rightBlessing];
@@ -18,6 +19,21 @@ public partial class UISelectedBlessingLogic
     public override void onShow()
     {
         base.onShow();
+        showCards();
+        model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && GameC.ad.haveTimes(GAdvertType.RefreshBless) > 0;
+        model.refreshBlessingBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, drawAgain));
+    }
+
+    private void drawAgain()
+    {
+        var offer = EventRefreshBlessingByAdData.create(_cards);
+        offer.dispatch(() => showData.blessings = offer.result ?? showData.blessings);
+        model.refreshBlessingBtn.visible = model.selectBtn.visible = false;
+        showCards();
+    }
+
+    private void showCards()
+    {
         for (int i = 0; i < cards.Length; i++)
         {
             cards[i].visible = i < showData.blessings.size();
@@ -28,11 +44,8 @@ public partial class UISelectedBlessingLogic
 
     private void bind(ItemBlessing card, AdventureBlessingData blessing)
     {
-        GAdventureBlessingConfig config = GAdventureBlessingConfig.getG(blessing.blessingID)!;
-        card.bgLoader.url = GElementTypeConfig.getG(blessing.elementType)!.blessingBgUrl;
-        card.blessingIconLoader.url = config.icon;
-        card.attLb.text = config.name;
-        card.valueLb.text = config.effectType == EnumBlessingEffectType.cure ? $"+{config.attributeValue * 100:0}%" : $"+{config.attributeValue * 100:0}";
+        GAdventureBlessingConfig config = card.logic.setInfo(blessing);
+        card.alpha = 1;
         card.setClick(_ =>
         {
             foreach (ItemBlessing other in cards)

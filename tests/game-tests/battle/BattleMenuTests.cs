@@ -1,0 +1,71 @@
+using Tarlo.GameTests.Login;
+using Tarlo.Toolkit;
+using TarloEngine;
+using TarloGame;
+
+namespace Tarlo.GameTests.Battles;
+
+/// <summary>What the battle screen explains: held skills, refused orders, cards, blessings.</summary>
+public sealed class BattleMenuTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("menu").FullName;
+    private readonly RunningGame _game;
+
+    public BattleMenuTests()
+    {
+        _game = new RunningGame(_data).enter();
+        UIBattleCenterLogic.show(new UIBattleCenterData(), null);
+        for (int i = 0; i < 3000 && !Hand.sees("operationGroup/skill1"); i++)
+        {
+            _game.host.frame();
+            if (i % 10 == 0 && Hand.sees("commonGroup/goBtn"))
+                Hand.tap("commonGroup/goBtn");
+        }
+        _game.host.run(600);
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    [Fact]
+    public void AHeldSkillIsExplainedAndNotCast()
+    {
+        var middle = Hand.find("operationGroup/skill1").localToRoot(new Host.Vector2(60, 60));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+        Stage.touchEnd(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.False(Hand.sees("BoardSpriteSkillDetail"));
+        Assert.True(Hand.sees("operationGroup/skill1"));
+        Hand.tap("operationGroup/skill1");
+        _game.host.run(100);
+        Assert.False(Hand.sees("operationGroup/skill1"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void ARefusedOrderTellsWhy()
+    {
+        UIObject refused = new[] { "up", "down", "skill1", "skill2", "skill3" }.Select(name => Hand.find("operationGroup/" + name)).First(button => button.greyed);
+        Hand.tap(refused);
+        _game.host.run(200);
+        Assert.NotEqual("", Hand.read("TopTextInfo/info"));
+        Assert.True(Hand.sees("operationGroup/skill1"));
+    }
+
+    [Theory]
+    [InlineData("unitsGroup/ItemUnit", "BoardSpriteDetail")]
+    [InlineData("commonGroup/blessingBtn", "BoardAdventureBlessing")]
+    [InlineData("commonGroup/bagBtn", "BoardBattleBag")]
+    public void ATapOpensItsBoard(string thing, string board)
+    {
+        Hand.tap(thing);
+        _game.host.run(600);
+        Assert.True(Hand.sees(board));
+        Assert.Empty(_game.errors);
+    }
+}
