@@ -9,11 +9,20 @@ static class DaysCommand
 
     public static void play(ArenaGame game, int days, TextWriter output)
     {
+        if (!GPlayer.data.user.guideOpenSceneFinish)
+            playTutorial();
         for (int day = 1; day <= days; day++)
         {
             output.WriteLine(playDay(game, day));
             game.pass(nextMorning());
         }
+    }
+
+    /// <summary>So that the save can be gone on with in the window.</summary>
+    private static void playTutorial()
+    {
+        GPlayer.data.user.guideOpenSceneFinish = true;
+        new TutorialRun().play();
     }
 
     /// <summary>Until ten o'clock of the game's next day.</summary>
