@@ -23,6 +23,7 @@ static class DaysCommand
     {
         GPlayer.data.user.guideOpenSceneFinish = true;
         new TutorialRun().play();
+        GPlayer.data.guide.guideGroupDict.forEach((id, _) => GuideSystemUtils.closeGuideByGuideKey(id));
     }
 
     /// <summary>Until ten o'clock of the game's next day.</summary>
