@@ -191,7 +191,7 @@ public partial class UIBattleCenterLogic
     private void leave(bool isWon)
     {
         EventExitAdventureData.create(isWon).dispatch();
-        GFGUIUtils.showWithTransform(over =>
+        GFGUIUtils.enterScreen(over =>
         {
             dispose();
             UISceneLogic.open(over);

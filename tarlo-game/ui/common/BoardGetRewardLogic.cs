@@ -19,21 +19,29 @@ public partial class BoardGetRewardLogic
         model.rewardList.numItems = rewards.size();
     }
 
+    /// <summary>Adds up in copies: the records belong to whoever gave them.</summary>
     private static SList<RewardData> merge(SList<RewardData> rewards)
     {
         var merged = new SList<RewardData>();
-        var known = new Dictionary<int, RewardData>();
-        foreach (RewardData reward in rewards)
+        var known = new Dictionary<(int type, int id), RewardData>();
+        foreach (RewardData? reward in rewards)
         {
+            if (reward == null || reward.rewardType == 0)
+                continue;
             bool isCounted = reward.rewardType is not (EnumRewardType.stone or EnumRewardType.sprite);
-            if (isCounted && known.TryGetValue(reward.resID, out RewardData? first))
+            if (isCounted && known.TryGetValue((reward.rewardType, reward.resID), out RewardData? first))
             {
                 first.count += reward.count;
                 continue;
             }
+            var copy = new RewardData
+            {
+                rewardType = reward.rewardType, resType = reward.resType, resID = reward.resID, count = reward.count,
+                stoneData = reward.stoneData, spriteData = reward.spriteData,
+            };
             if (isCounted)
-                known.Add(reward.resID, reward);
-            merged.add(reward);
+                known.Add((reward.rewardType, reward.resID), copy);
+            merged.add(copy);
         }
         return merged;
     }

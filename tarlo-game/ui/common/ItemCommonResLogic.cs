@@ -52,10 +52,11 @@ public partial class ItemCommonResLogic
             showStone(reward.stoneData);
         else if (reward?.rewardType == EnumRewardType.item || resData.resType == EnumResType.item)
             showCount(EnumItemCommonResControllerType.item, GItemConfig.getG(resData.resID)?.iconUrl);
-        else if (reward?.rewardType != EnumRewardType.sprite)
+        else if (reward?.rewardType == EnumRewardType.sprite)
+            showSprite(reward.spriteData);
+        else
             showCount(EnumItemCommonResControllerType.res, GResConfig.getG(resData.resID)?.iconUrl);
-        if (showType == EnumItemCommonResShowType.bag)
-            showEgg(GResConfig.getG(resData.resID));
+        showEgg(showType == EnumItemCommonResShowType.bag ? GResConfig.getG(resData.resID) : null);
     }
 
     private void showCount(int page, string? icon)
@@ -63,6 +64,13 @@ public partial class ItemCommonResLogic
         model.itemController.selectedIndex = page;
         model.iconLoader.url = icon ?? "";
         model.numLb.text = UserSystemUtils.formatNumber((int)_resData!.count);
+    }
+
+    private void showSprite(SpriteData? sprite)
+    {
+        model.itemController.selectedIndex = EnumItemCommonResControllerType.item;
+        model.iconLoader.url = sprite == null ? "" : GSpriteInfoConfig.getG(sprite.spriteCfgId)?.headUrl ?? "";
+        model.numLb.text = "1";
     }
 
     private void showStone(StoneData? stone)

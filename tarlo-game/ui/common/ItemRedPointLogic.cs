@@ -8,6 +8,13 @@ public partial class ItemRedPointLogic
 {
     private static readonly Dictionary<int, List<ItemRedPointLogic>> _byTag = [], _byParent = [];
 
+    /// <summary>Forgets all badges: a new game begins in the same process.</summary>
+    public static void reset()
+    {
+        _byTag.Clear();
+        _byParent.Clear();
+    }
+
     private readonly Dictionary<int, Func<int>> _conditions = [];
     private int _tag, _parentTag, _redCount;
     private int _lastCondition;

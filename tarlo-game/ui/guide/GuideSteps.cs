@@ -21,7 +21,7 @@ internal static class GuideSteps
         (403, at("operationGroup/skill1")),
         (405, at("operationGroup/skill1")),
         (407, at("operationGroup")),
-        (2101, when(() => AdventureSystemUtils.getCurRoomData()?.ID == _restRoom, at("BoardBattleVictory/getBtn"))),
+        (2101, when(() => BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom, at("BoardBattleVictory/getBtn"))),
         (501, at("UISelectedBlessing/title")),
         (502, at("UISelectedBlessing/centerBlessing")),
         (503, at("UISelectedBlessing/selectBtn")),

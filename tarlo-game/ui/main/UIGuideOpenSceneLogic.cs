@@ -16,7 +16,7 @@ public partial class UIGuideOpenSceneLogic
     private void goOn()
     {
         model.bg.setClick(null);
-        GFGUIUtils.showWithTransform(over =>
+        GFGUIUtils.enterScreen(over =>
         {
             dispose();
             UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.guide }, over);

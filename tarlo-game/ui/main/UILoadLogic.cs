@@ -35,7 +35,7 @@ public partial class UILoadLogic
         if (GPlayer.data.user.guideOpenSceneFinish)
             goOn();
         else
-            GFGUIUtils.showWithTransform(over =>
+            GFGUIUtils.enterScreen(over =>
             {
                 dispose(-1);
                 UIGuideOpenSceneLogic.show(over);
@@ -52,7 +52,7 @@ public partial class UILoadLogic
             if (mode == EnumBattleModeType.guide || room?.state == EnumAdventureRoomState.notpass)
             {
                 DYAdventureData.shareData.setEndData(false, true);
-                GFGUIUtils.showWithTransform(over =>
+                GFGUIUtils.enterScreen(over =>
                 {
                     dispose(-1);
                     UIBattleCenterLogic.show(new UIBattleCenterData { mode = mode }, over);
@@ -64,6 +64,6 @@ public partial class UILoadLogic
             else
                 BattleSystemUtils.getBattleSystemDataHandle()?.sceneLogicReissueReward(room);
         }
-        GFGUIUtils.showWithTransform(UISceneLogic.open);
+        GFGUIUtils.enterScreen(UISceneLogic.open);
     }
 }

@@ -34,7 +34,11 @@ public partial class UISceneLogic
     private void onSendReward(EventSendRewardData evt)
     {
         // A run's rewards have their own boards.
-        if (evt.type is not (EnumSendRewardType.normal or EnumSendRewardType.tower))
-            BoardGetRewardLogic.show(new BoardGetRewardData { resultList = evt.resultList }, null);
+        if (evt.type is EnumSendRewardType.normal or EnumSendRewardType.tower || evt.resultList == null)
+            return;
+        // The event is used again before the board is built.
+        var rewards = new SList<RewardData>();
+        rewards.addAll(evt.resultList);
+        BoardGetRewardLogic.show(new BoardGetRewardData { resultList = rewards }, null);
     }
 }

@@ -35,6 +35,9 @@ public sealed class RunningGame : IDisposable
         FGUIResLoader.reset();
         LauncherDialog.window = null;
         UISceneLogic.serialIDDict.clear();
+        TopGuideCompLogic.serialIDDict.clear();
+        ItemRedPointLogic.reset();
+        GuideSystemUtils.currGuideID = -1;
         LocalSetting.config = new LocalSettingData();
         TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
         GGameMainControl.showLoading = shown =>
