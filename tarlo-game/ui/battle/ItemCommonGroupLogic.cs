@@ -6,6 +6,8 @@ namespace TarloGame;
 /// <summary>What stands round the field.</summary>
 public partial class ItemCommonGroupLogic
 {
+    private const int _mostPips = 7;
+
     private const float _towerGoPlace = 1170;
 
     public void bind(Action<EventContext> back, Action<EventContext> bag, Action go)
@@ -37,7 +39,10 @@ public partial class ItemCommonGroupLogic
         GAdventurePlaceConfig? place = GAdventurePlaceConfig.getG(run.placeID);
         model.placeNameLb.text = place?.name ?? "";
         model.placeLoader.url = place?.icon ?? "";
-        model.progressLb.text = room.ID + " / " + run.adventureRoomList.size();
+        bool hasPips = run.adventureRoomList.size() <= _mostPips;
+        model.progressLb.text = hasPips ? "" : room.ID + " / " + run.adventureRoomList.size();
+        model.roomList.itemRenderer = (index, pip) => ((Component)pip).getController("state")!.selectedPage = index + 1 == room.ID ? "here" : index < room.ID ? "passed" : "ahead";
+        model.roomList.numItems = hasPips ? run.adventureRoomList.size() : 0;
         SList<AdventureBlessingData> blessings = run.adventureBlessingList;
         model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[index].blessingID)!.icon;
         model.blessingList.numItems = blessings.size();

@@ -8,6 +8,9 @@ public partial class ItemUnitLogic : IUnitAvatar
 {
     private const int _columnWidth = 78, _rowHeight = 190, _firstRow = 54, _moveTime = 260, _barTime = 300;
 
+    /// <summary>Whose turn comes after the present one.</summary>
+    private static ItemUnitLogic? _next;
+
     private DYBattleUnitData _unit = null!;
     private float _life;
     private int _barTween;
@@ -125,11 +128,19 @@ public partial class ItemUnitLogic : IUnitAvatar
     public void getFocus()
     {
         model.toTop();
+        model.itemUnitUI.nextMark.visible = false;
         model.bgLightBoard.visible = true;
         model.focus.play();
     }
 
     public void loseFocus() => model.bgLightBoard.visible = false;
 
-    public void refreshNextUnit() => model.nextFocus.play();
+    public void refreshNextUnit()
+    {
+        if (_next?.IsDisposed() == false)
+            _next.model.itemUnitUI.nextMark.visible = false;
+        _next = this;
+        model.itemUnitUI.nextMark.visible = true;
+        model.nextFocus.play();
+    }
 }
