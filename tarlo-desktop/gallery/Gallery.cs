@@ -25,6 +25,11 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
     {
         string[] names = arguments.gallery!.Split('/');
         ShippedPackages.loadFonts(machine);
+        if (names[0] == "effects" && EffectSheet.draw(machine, window, names.Length == 1 ? "" : names[1], arguments.shot!, ground))
+        {
+            Console.WriteLine(arguments.shot);
+            return true;
+        }
         if (ShippedPackages.load(machine, names[0]) is not { } package)
         {
             Console.Error.WriteLine($"there is no package \"{names[0]}\"\n" + StartArguments.usage);

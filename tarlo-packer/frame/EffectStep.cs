@@ -1,4 +1,5 @@
 using Tarlo.Toolkit;
+using TarloData;
 
 namespace Tarlo.Packer;
 
@@ -13,9 +14,12 @@ public sealed class EffectStep : IPackStep
             string name = Path.GetFileNameWithoutExtension(path);
             try
             {
-                foreach (EmitterLook look in EffectFile.readLooks(bytes))
+                EmitterLook[] looks = EffectFile.readLooks(bytes);
+                foreach (EmitterLook look in looks)
                     if (look.picture != "" && !content.pictures.Value.has(look.picture))
                         problems.Add(new Problem(content.nameOf(path), 1, $"no sheet has the picture \"{look.picture}\""));
+                foreach (int hit in hitsWithoutBurst("effects/" + name, looks))
+                    problems.Add(new Problem(content.nameOf(path), 1, $"a skill phase hits at {hit} ms, and nothing bursts then"));
             }
             catch (InvalidDataException e)
             {
@@ -23,5 +27,14 @@ public sealed class EffectStep : IPackStep
             }
             yield return PackOutput.of("effects/" + name + ".prefab", "effects", bytes);
         }
+    }
+
+    /// <summary>Damage that the eye doesn't see coming feels late, however exact it is.</summary>
+    private static IEnumerable<int> hitsWithoutBurst(string name, EmitterLook[] looks)
+    {
+        var bursts = looks.SelectMany(look => look.bursts.Select(burst => look.delay + burst.at)).ToHashSet();
+        var phases = new List<GBattleSkillPhaseConfig>();
+        GBattleSkillPhaseConfig.getGDic()?.forEachValue(phases.Add);
+        return phases.Where(phase => phase.animName == name).SelectMany(phase => phase.damageNode).Select(node => (int)MathF.Round(node[0] * 1000)).Where(hit => !bursts.Contains(hit));
     }
 }

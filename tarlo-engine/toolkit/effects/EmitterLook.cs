@@ -42,6 +42,9 @@ public sealed class EmitterLook
     /// <summary>At birth and at death.</summary>
     public Span size { get; init; } = new(2, 0);
 
+    /// <summary>Degrees that a particle is turned at birth, from and to.</summary>
+    public Span angle { get; init; } = new(0, 0);
+
     /// <summary>Degrees in a second, from and to.</summary>
     public Span spin { get; init; } = new(0, 0);
 

@@ -98,13 +98,14 @@ public sealed class ParticleSystem : SceneComponent
 
     private void add()
     {
-        float angle = look.direction.any() * MathF.PI / 180;
+        float direction = look.direction.any() * MathF.PI / 180;
         float around = Random.Shared.NextSingle() * MathF.Tau, distance = MathF.Sqrt(Random.Shared.NextSingle()) * look.radius;
         _particles.Add(new Particle
         {
             place = new Vector2(MathF.Cos(around), MathF.Sin(around)) * distance,
-            speed = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * look.speed.any(),
+            speed = new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * look.speed.any(),
             life = Math.Max(1, look.life.any()),
+            angle = look.angle.any() * MathF.PI / 180,
             spin = look.spin.any() * MathF.PI / 180,
         });
     }
