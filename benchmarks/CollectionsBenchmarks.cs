@@ -3,101 +3,120 @@ using TarloEngine;
 
 namespace Tarlo.Benchmarks;
 
-/// <summary>Maps with whole numbers as keys, against the library's. No column but the first walk's may show memory.</summary>
-[InProcess, MemoryDiagnoser]
-public class CollectionsMaps
+/// <summary>Maps with numbers as keys against the library's. Nothing here may allocate.</summary>
+[Config(typeof(SideBySide))]
+public class CollectionsIntMaps
 {
     private const int _count = 2000;
 
-    private readonly IntObjectMap<string> _intMap = new();
-    private readonly SMap<int, string> _map = new();
+    private readonly int[] _keys = [.. Enumerable.Range(1, _count).Select(i => i * 7919)];
+    private readonly IntObjectMap<string> _intObjectMap = new();
+    private readonly SMap<int, string> _sMap = new();
     private readonly Dictionary<int, string> _library = [];
 
     [GlobalSetup]
     public void setUp()
     {
-        for (int i = 1; i <= _count; i++)
+        foreach (int key in _keys)
         {
-            int key = i * 7919;
-            _intMap.put(key, "");
-            _map.put(key, "");
-            _library.Add(key, "");
+            _intObjectMap.put(key, "v");
+            _sMap.put(key, "v");
+            _library.Add(key, "v");
         }
     }
 
-    [Benchmark]
-    public int getIntObjectMap()
+    [Benchmark, BenchmarkCategory("look-up")]
+    public int intObjectMapGet()
     {
-        int found = 0;
-        for (int i = 1; i <= _count; i++)
-            found += _intMap.get(i * 7919) == null ? 0 : 1;
-        return found;
+        int sum = 0;
+        foreach (int key in _keys)
+            sum += _intObjectMap.get(key)!.Length;
+        return sum;
     }
 
-    [Benchmark]
-    public int getSMap()
+    [Benchmark, BenchmarkCategory("look-up")]
+    public int sMapGet()
     {
-        int found = 0;
-        for (int i = 1; i <= _count; i++)
-            found += _map.get(i * 7919) == null ? 0 : 1;
-        return found;
+        int sum = 0;
+        foreach (int key in _keys)
+            sum += _sMap.get(key)!.Length;
+        return sum;
     }
 
-    [Benchmark(Baseline = true)]
-    public int getLibrary()
+    [Benchmark(Baseline = true), BenchmarkCategory("look-up")]
+    public int libraryGet()
     {
-        int found = 0;
-        for (int i = 1; i <= _count; i++)
-            found += _library.GetValueOrDefault(i * 7919) == null ? 0 : 1;
-        return found;
+        int sum = 0;
+        foreach (int key in _keys)
+            sum += _library[key].Length;
+        return sum;
     }
 
-    [Benchmark]
-    public void changeIntObjectMap()
+    [Benchmark, BenchmarkCategory("remove and put")]
+    public void intObjectMapChange()
     {
-        for (int i = 1; i <= _count; i++)
+        foreach (int key in _keys)
         {
-            _intMap.remove(i * 7919);
-            _intMap.put(i * 7919, "");
+            _intObjectMap.remove(key);
+            _intObjectMap.put(key, "v");
         }
     }
 
-    [Benchmark]
-    public void changeLibrary()
+    [Benchmark, BenchmarkCategory("remove and put")]
+    public void sMapChange()
     {
-        for (int i = 1; i <= _count; i++)
+        foreach (int key in _keys)
         {
-            _library.Remove(i * 7919);
-            _library[i * 7919] = "";
+            _sMap.remove(key);
+            _sMap.put(key, "v");
         }
     }
 
-    [Benchmark]
-    public int walkIntObjectMap()
+    [Benchmark(Baseline = true), BenchmarkCategory("remove and put")]
+    public void libraryChange()
     {
-        int length = 0;
-        foreach (string value in _intMap)
-            length += value.Length;
-        return length;
+        foreach (int key in _keys)
+        {
+            _library.Remove(key);
+            _library[key] = "v";
+        }
     }
 
-    [Benchmark]
-    public int walkLibrary()
+    [Benchmark, BenchmarkCategory("walk")]
+    public int intObjectMapWalk()
     {
-        int length = 0;
+        int sum = 0;
+        foreach (string value in _intObjectMap)
+            sum += value.Length;
+        return sum;
+    }
+
+    [Benchmark, BenchmarkCategory("walk")]
+    public int sMapWalk()
+    {
+        int sum = 0;
+        foreach (string value in _sMap)
+            sum += value.Length;
+        return sum;
+    }
+
+    [Benchmark(Baseline = true), BenchmarkCategory("walk")]
+    public int libraryWalk()
+    {
+        int sum = 0;
         foreach (string value in _library.Values)
-            length += value.Length;
-        return length;
+            sum += value.Length;
+        return sum;
     }
 }
 
 /// <summary>Maps and sets with texts as keys.</summary>
-[InProcess, MemoryDiagnoser]
-public class CollectionsTexts
+[Config(typeof(SideBySide))]
+public class CollectionsTextKeys
 {
-    private readonly string[] _keys = [.. Enumerable.Range(0, 2000).Select(i => "key" + i * 7919)];
-    private readonly SMap<string, string> _map = new();
-    private readonly SSet<string> _set = new();
+    private readonly string[] _keys = [.. Enumerable.Range(1, 2000).Select(i => "key" + i * 7919)];
+    private readonly SMap<string, string> _sMap = new();
+    private readonly SSet<string> _sSet = new();
     private readonly Dictionary<string, string> _library = [];
     private readonly HashSet<string> _librarySet = [];
 
@@ -106,107 +125,203 @@ public class CollectionsTexts
     {
         foreach (string key in _keys)
         {
-            _map.put(key, key);
-            _set.add(key);
+            _sMap.put(key, key);
+            _sSet.add(key);
             _library.Add(key, key);
             _librarySet.Add(key);
         }
     }
 
-    [Benchmark]
-    public int map() => _keys.Count(_map.contains);
+    [Benchmark, BenchmarkCategory("map look-up")]
+    public int sMapGet()
+    {
+        int sum = 0;
+        foreach (string key in _keys)
+            sum += _sMap.get(key)!.Length;
+        return sum;
+    }
 
-    [Benchmark(Baseline = true)]
-    public int library() => _keys.Count(_library.ContainsKey);
+    [Benchmark(Baseline = true), BenchmarkCategory("map look-up")]
+    public int libraryGet()
+    {
+        int sum = 0;
+        foreach (string key in _keys)
+            sum += _library[key].Length;
+        return sum;
+    }
 
-    [Benchmark]
-    public int set() => _keys.Count(_set.contains);
+    [Benchmark, BenchmarkCategory("set remove and add")]
+    public void sSetChange()
+    {
+        foreach (string key in _keys)
+        {
+            _sSet.remove(key);
+            _sSet.add(key);
+        }
+    }
 
-    [Benchmark]
-    public int librarySet() => _keys.Count(_librarySet.Contains);
+    [Benchmark(Baseline = true), BenchmarkCategory("set remove and add")]
+    public void librarySetChange()
+    {
+        foreach (string key in _keys)
+        {
+            _librarySet.Remove(key);
+            _librarySet.Add(key);
+        }
+    }
+
+    [Benchmark, BenchmarkCategory("set walk")]
+    public int sSetWalk()
+    {
+        int sum = 0;
+        foreach (string key in _sSet)
+            sum += key.Length;
+        return sum;
+    }
+
+    [Benchmark(Baseline = true), BenchmarkCategory("set walk")]
+    public int librarySetWalk()
+    {
+        int sum = 0;
+        foreach (string key in _librarySet)
+            sum += key.Length;
+        return sum;
+    }
 }
 
-/// <summary>Lists and queues.</summary>
-[InProcess, MemoryDiagnoser]
+/// <summary>Lists and queues. Only the sorts may allocate.</summary>
+[Config(typeof(SideBySide))]
 public class CollectionsLists
 {
     private const int _count = 2000;
 
-    private readonly SList<int> _list = new(_count);
-    private readonly IntList _intList = new(_count);
-    private readonly List<int> _library = new(_count);
-    private readonly SQueue<int> _queue = new();
+    private readonly int[] _numbers = [.. Enumerable.Range(0, _count).Select(i => i * 7919 % _count)];
+    private readonly SList<int> _sList = new();
+    private readonly IntList _intList = new();
+    private readonly List<int> _library = [];
+    private readonly SQueue<int> _sQueue = new();
     private readonly Queue<int> _libraryQueue = new();
+    private readonly int[] _sorted = new int[_count];
 
-    [Benchmark]
-    public int sList()
+    [GlobalSetup]
+    public void setUp()
     {
-        _list.clear();
-        for (int i = 0; i < _count; i++)
-            _list.add(i * 7919 % _count);
-        int sum = 0;
-        foreach (int value in _list)
-            sum += value;
-        return sum;
+        sListAppend();
+        intListAppend();
+        libraryAppend();
     }
 
-    [Benchmark]
-    public int intList()
+    [Benchmark, BenchmarkCategory("append")]
+    public void sListAppend()
+    {
+        _sList.clear();
+        foreach (int number in _numbers)
+            _sList.add(number);
+    }
+
+    [Benchmark, BenchmarkCategory("append")]
+    public void intListAppend()
     {
         _intList.clear();
-        for (int i = 0; i < _count; i++)
-            _intList.add(i * 7919 % _count);
-        int sum = 0;
-        foreach (int value in _intList)
-            sum += value;
-        return sum;
+        foreach (int number in _numbers)
+            _intList.add(number);
     }
 
-    [Benchmark(Baseline = true)]
-    public int libraryList()
+    [Benchmark(Baseline = true), BenchmarkCategory("append")]
+    public void libraryAppend()
     {
         _library.Clear();
-        for (int i = 0; i < _count; i++)
-            _library.Add(i * 7919 % _count);
+        foreach (int number in _numbers)
+            _library.Add(number);
+    }
+
+    [Benchmark, BenchmarkCategory("read")]
+    public int sListRead()
+    {
         int sum = 0;
-        foreach (int value in _library)
-            sum += value;
+        for (int i = 0; i < _sList.size(); i++)
+            sum += _sList[i];
         return sum;
     }
 
-    [Benchmark]
-    public int queue()
+    [Benchmark, BenchmarkCategory("read")]
+    public int intListRead()
     {
-        for (int i = 0; i < _count; i++)
-            _queue.offer(i);
         int sum = 0;
-        while (!_queue.isEmpty())
-            sum += _queue.poll();
+        for (int i = 0; i < _intList.size(); i++)
+            sum += _intList[i];
         return sum;
     }
 
-    [Benchmark]
-    public int libraryQueue()
+    [Benchmark(Baseline = true), BenchmarkCategory("read")]
+    public int libraryRead()
     {
-        for (int i = 0; i < _count; i++)
-            _libraryQueue.Enqueue(i);
         int sum = 0;
+        for (int i = 0; i < _library.Count; i++)
+            sum += _library[i];
+        return sum;
+    }
+
+    [Benchmark, BenchmarkCategory("walk")]
+    public int sListWalk()
+    {
+        int sum = 0;
+        foreach (int number in _sList)
+            sum += number;
+        return sum;
+    }
+
+    [Benchmark, BenchmarkCategory("walk")]
+    public int intListWalk()
+    {
+        int sum = 0;
+        foreach (int number in _intList)
+            sum += number;
+        return sum;
+    }
+
+    [Benchmark(Baseline = true), BenchmarkCategory("walk")]
+    public int libraryWalk()
+    {
+        int sum = 0;
+        foreach (int number in _library)
+            sum += number;
+        return sum;
+    }
+
+    [Benchmark, BenchmarkCategory("queue")]
+    public int sQueueThrough()
+    {
+        int sum = 0;
+        foreach (int number in _numbers)
+            _sQueue.offer(number);
+        while (!_sQueue.isEmpty())
+            sum += _sQueue.poll();
+        return sum;
+    }
+
+    [Benchmark(Baseline = true), BenchmarkCategory("queue")]
+    public int libraryThrough()
+    {
+        int sum = 0;
+        foreach (int number in _numbers)
+            _libraryQueue.Enqueue(number);
         while (_libraryQueue.Count > 0)
             sum += _libraryQueue.Dequeue();
         return sum;
     }
 
-    [Benchmark]
-    public void sort()
+    [Benchmark, BenchmarkCategory("sort")]
+    public void sListSort()
     {
-        sList();
-        _list.sort((a, b) => a.CompareTo(b));
+        Array.Copy(_numbers, _sList.getValues(), _count);
+        _sList.sort((a, b) => a.CompareTo(b));
     }
 
-    [Benchmark]
+    [Benchmark(Baseline = true), BenchmarkCategory("sort")]
     public void librarySort()
     {
-        libraryList();
-        _library.Sort((a, b) => a.CompareTo(b));
+        Array.Copy(_numbers, _sorted, _count);
+        Array.Sort(_sorted, (a, b) => a.CompareTo(b));
     }
 }
