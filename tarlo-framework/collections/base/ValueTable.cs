@@ -356,9 +356,13 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
 
         public bool MoveNext()
         {
-            bool more = _walk.next();
-            _v = more ? _tValues[_walk.slot] : default!;
-            return more;
+            if (_walk.next())
+            {
+                _v = _tValues[_walk.slot];
+                return true;
+            }
+            _v = default!;
+            return false;
         }
 
         public readonly void Reset() { }

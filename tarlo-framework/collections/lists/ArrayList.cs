@@ -181,9 +181,16 @@ public abstract class ArrayList<V> : BaseList, IEnumerable<V>
 
         public bool MoveNext()
         {
-            bool more = _index < _tSize;
-            _v = more ? _tValues[_index++] : default!;
-            return more;
+            int index = _index;
+            V[] values = _tValues;
+            if ((uint)index < (uint)_tSize && (uint)index < (uint)values.Length)
+            {
+                _v = values[index];
+                _index = index + 1;
+                return true;
+            }
+            _v = default!;
+            return false;
         }
 
         public readonly void Reset() { }

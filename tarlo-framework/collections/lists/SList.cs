@@ -3,8 +3,6 @@ namespace TarloEngine;
 /// <summary>The growing list for any kind of element.</summary>
 public class SList<V> : ArrayList<V>, ISList, ISList<V>
 {
-    private CustomComparer<V>? _comparer;
-
     public SList() => init(_minSize);
 
     public SList(int capacity) => init(countCapacity(capacity));
@@ -75,23 +73,9 @@ public class SList<V> : ArrayList<V>, ISList, ISList<V>
             sort(NaturalOrder<V>.comparer);
     }
 
-    public void sort(IComparer<V> comparator) => StableSort.sort(_values, _size, comparator);
+    public void sort(IComparer<V> comparator) => sort(comparator.Compare);
 
-    public void sort(Comparison<V> comparator)
-    {
-        if (_size == 0)
-            return;
-        _comparer ??= new CustomComparer<V>();
-        _comparer.setCompare(comparator);
-        try
-        {
-            sort(_comparer);
-        }
-        finally
-        {
-            _comparer.setCompare(null);
-        }
-    }
+    public void sort(Comparison<V> comparator) => StableSort.sort(_values, _size, comparator);
 
     // ---- walks ----
 

@@ -9,46 +9,46 @@ internal static class StableSort
     private const int _shortRun = 8;
 
     /// <summary>Sorts the first elements of an array. If the comparison throws, the array stays as it was; one that contradicts itself only leaves some order.</summary>
-    public static void sort<V>(V[] values, int count, IComparer<V> comparer)
+    public static void sort<V>(V[] values, int count, Comparison<V> compare)
     {
         if (count < 2)
             return;
         V[] from = values.AsSpan(0, count).ToArray();
         for (int start = 0; start < count; start += _shortRun)
-            insertionSort(from, start, Math.Min(start + _shortRun, count), comparer);
+            insertionSort(from, start, Math.Min(start + _shortRun, count), compare);
         if (count > _shortRun)
-            from = mergeRuns(from, comparer);
+            from = mergeRuns(from, compare);
         Array.Copy(from, values, count);
     }
 
-    private static void insertionSort<V>(V[] values, int start, int end, IComparer<V> comparer)
+    private static void insertionSort<V>(V[] values, int start, int end, Comparison<V> compare)
     {
         for (int i = start + 1; i < end; i++)
         {
             V value = values[i];
             int at = i;
-            for (; at > start && comparer.Compare(values[at - 1], value) > 0; at--)
+            for (; at > start && compare(values[at - 1], value) > 0; at--)
                 values[at] = values[at - 1];
             values[at] = value;
         }
     }
 
-    private static V[] mergeRuns<V>(V[] from, IComparer<V> comparer)
+    private static V[] mergeRuns<V>(V[] from, Comparison<V> compare)
     {
         var to = new V[from.Length];
         for (long run = _shortRun; run < from.Length; run *= 2)
         {
             for (long start = 0; start < from.Length; start += run * 2)
-                merge(from, to, (int)start, (int)Math.Min(start + run, from.Length), (int)Math.Min(start + run * 2, from.Length), comparer);
+                merge(from, to, (int)start, (int)Math.Min(start + run, from.Length), (int)Math.Min(start + run * 2, from.Length), compare);
             (from, to) = (to, from);
         }
         return from;
     }
 
-    private static void merge<V>(V[] from, V[] to, int start, int middle, int end, IComparer<V> comparer)
+    private static void merge<V>(V[] from, V[] to, int start, int middle, int end, Comparison<V> compare)
     {
         int left = start, right = middle;
         for (int i = start; i < end; i++)
-            to[i] = right >= end || left < middle && comparer.Compare(from[left], from[right]) <= 0 ? from[left++] : from[right++];
+            to[i] = right >= end || left < middle && compare(from[left], from[right]) <= 0 ? from[left++] : from[right++];
     }
 }

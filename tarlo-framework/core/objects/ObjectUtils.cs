@@ -41,7 +41,7 @@ public static class ObjectUtils
     }
 
     /// <summary>Sorts an array; equal elements keep their order.</summary>
-    public static void arraySort<T>(T[] arr, Comparison<T> comparison) => StableSort.sort(arr, arr.Length, Comparer<T>.Create(comparison));
+    public static void arraySort<T>(T[] arr, Comparison<T> comparison) => StableSort.sort(arr, arr.Length, comparison);
 
     /// <summary>The array, or a longer copy if it is too short.</summary>
     public static T[] ensureArrayLength<T>(T[] arr, int length)

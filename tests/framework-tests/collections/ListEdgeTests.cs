@@ -50,6 +50,21 @@ public class ListEdgeTests
     }
 
     [Fact]
+    public void TheComparedPairsStayWhatTheyAre()
+    {
+        // Both sides of a duel draw random numbers inside such a comparison: another order would part them.
+        SList<string> list = letters("jcahebgdif");
+        var pairs = new List<string>();
+        list.sort((a, b) =>
+        {
+            pairs.Add(a + b);
+            return string.CompareOrdinal(a, b);
+        });
+        Assert.Equal("abcdefghij", string.Concat(list));
+        Assert.Equal("jc ja ca jh ch je he ce jb hb eb cb ab jg hg eg jd hd gd ed cd if af bf cf df ef gf gi hi ji", string.Join(' ', pairs));
+    }
+
+    [Fact]
     public void AWalkSeesTheListAsItBegan()
     {
         SList<string> list = letters("abc");
