@@ -7,6 +7,7 @@ public sealed class SceneTree
     private readonly List<SceneComponent> _walk = [];
     private readonly List<(SceneObject target, long time)> _later = [];
     private bool _walking;
+    private string? _next;
 
     internal readonly List<SceneObject> rootList = [];
 
@@ -39,6 +40,9 @@ public sealed class SceneTree
         loaded?.Invoke(name);
     }
 
+    /// <summary>The same, when the next frame begins.</summary>
+    public void loadLater(string name) => _next = name;
+
     /// <summary>Builds the scene that the game starts in.</summary>
     public SceneObject loadStartScene()
     {
@@ -55,6 +59,11 @@ public sealed class SceneTree
 
     internal void update()
     {
+        if (_next is { } next)
+        {
+            _next = null;
+            load(next);
+        }
         for (int i = _later.Count - 1; i >= 0; i--)
         {
             if (_later[i].time > _machine.clock.milliseconds)

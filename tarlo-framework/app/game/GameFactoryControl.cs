@@ -7,6 +7,7 @@ public class GameFactoryControl
     public virtual ConfigControl createConfigControl() => new();
     public virtual SceneControl createSceneControl() => new();
     public virtual NativeSDKControl createNativeSDKControl() => new();
+    public virtual BaseScene createScene() => new();
     public virtual GameMainControl createGameMainControl() => new();
     public virtual GameServer? createGameServer() => null;
     public virtual LogicSystemControl createLogicSystemControl() => new();
@@ -28,6 +29,8 @@ public class GameFactoryControl
     public virtual SEventRegister createSEventRegister() => new();
     public virtual FGUIControl createFGUIControl() => new();
     public virtual DataControl createDataControl() => new();
+    public virtual BaseScene createBaseScene() => new();
+    public virtual SceneDefine createSceneDefine() => new();
     public virtual AdControl createAdControl() => new();
     public virtual CloudSaveControl createCloudSaveControl() => new();
     public virtual RealNameControl createRealNameControl() => new();

@@ -52,6 +52,7 @@ public sealed class SystemEventTests : IDisposable
 
     public void Dispose()
     {
+        GameC.scene.dispose();
         GameC.sys.dispose();
         GameC.sys = null!;
         GameC.scene = null!;
