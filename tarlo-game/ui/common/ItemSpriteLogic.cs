@@ -42,8 +42,8 @@ public partial class ItemSpriteLogic
         setSpriteSelectState(SpriteSystemUtils.getSelectedSprite()?.serialID == spriteSerialID);
         if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialID) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
             return;
-        model.frameLoader.url = "ui://Common/cell-frame-" + _frames[sprite.rare];
-        model.iconLoader.url = config.headUrl;
+        model.frameLoader.url = "ui://Common/sprite-frame-" + _frames[sprite.rare];
+        model.iconLoader.url = config.cardUrl;
         model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)!.iconUrl;
         model.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";
         model.levelLb.text = "Lv." + sprite.level;
