@@ -7,7 +7,7 @@ public partial class SaleShopLogic
 {
     private const int _byVideo = 2;
 
-    private long _left;
+    private long _left, _shownSeconds = -1;
 
     public override void onShow()
     {
@@ -27,6 +27,9 @@ public partial class SaleShopLogic
         if (_left < 1)
             _left = ShopSystemUtils.getRemainSaleShopRefreshTime();
         _left -= delay;
+        if (_left / 1000 == _shownSeconds)
+            return;
+        _shownSeconds = _left / 1000;
         model.countDownLb.text = stringTools.setSecondToHourString(_left / 1000) + " 后刷新";
     }
 
