@@ -32,26 +32,7 @@ public static class DuelTeam
     /// <summary>Puts a team into the match. Throws if a text is wrong.</summary>
     public static void enter(IEnumerable<string> texts, bool isOwn, bool isRoomOwners)
     {
-        List<PvpSpriteInfo> team = PvpSpriteText.tryReadTeam(texts, out string reason) ?? throw new InvalidDataException(reason);
-        DYPvpData match = DYPvpData.shareData;
-        long[] ids = PvpBattleIds.of([.. team.Select(sprite => sprite.saveSerialID)], isRoomOwners);
-        for (int i = 0; i < ids.Length; i++)
-        {
-            (isOwn ? match.playerSpriteDict : match.enemySpriteDict).put(ids[i], create(team[i]));
-            (isOwn ? match.selfEnterBattleOrder : match.enemyEnterBattleOrder).add(ids[i]);
-            match.rowMap.put(ids[i], team[i].row);
-        }
-    }
-
-    private static SpriteData create(PvpSpriteInfo info)
-    {
-        var sprite = new SpriteData { spriteCfgId = info.spriteCfgId, level = info.level, rare = info.rare, isDySpriteDataCache = false };
-        foreach (PvpTalentInfo talent in info.talents)
-        {
-            var own = new TalentInfoData { cfgId = talent.cfgId, level = talent.level, bornLevel = talent.bornLevel };
-            sprite.talentData.talentDict.put(own.serialID, own);
-            sprite.talentData.talentSerialIdList.add(own.serialID);
-        }
-        return sprite;
+        if (PvpDataUtils.enterTeam(texts, isOwn, isRoomOwners) is { } reason)
+            throw new InvalidDataException(reason);
     }
 }

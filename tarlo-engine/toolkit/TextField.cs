@@ -80,7 +80,7 @@ public class TextField : UIObject
     protected virtual bool isRich => false;
 
     /// <summary>The text as it is laid out: with its variables filled in.</summary>
-    protected virtual string shownText
+    protected internal virtual string shownText
     {
         get
         {

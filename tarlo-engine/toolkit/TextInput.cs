@@ -45,7 +45,7 @@ public sealed class TextInput : TextField
         }
     }
 
-    protected override string shownText => text == "" && Stage.focus != this ? prompt : isPassword ? new string('*', text.Length) : text;
+    protected internal override string shownText => text == "" && Stage.focus != this ? prompt : isPassword ? new string('*', text.Length) : text;
 
     public void requestFocus() => Stage.focus = this;
 

@@ -6,9 +6,11 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Tarlo.Service.Duels;
 using Tarlo.Service.Endpoints;
 using Tarlo.Service.Settings;
 using Tarlo.Service.Storage;
+using TarloEngine;
 
 namespace Tarlo.Service.Host;
 
@@ -102,6 +104,8 @@ public sealed class OnlineService : IAsyncDisposable
         MailEndpoint.map(game, new ListFile<MailList>(options.dataFolder, "mails.json", MailList.makeDefault, log), options.clock);
         GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), database, options.keys);
         IdentityEndpoints.map(game, database, settings, options.clock);
+        var duels = new DuelRooms(options.clock);
+        game.map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.request));
         return app;
     }
 

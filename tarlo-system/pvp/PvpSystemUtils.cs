@@ -1,16 +1,83 @@
 namespace TarloSystem;
 
-/// <summary>Rules of the duels.</summary>
+/// <summary>Rules of the duels, and who stands in the room.</summary>
 public static partial class PvpSystemUtils
 {
+    /// <summary>Sprites that a team has.</summary>
+    public const int TEAM_SIZE = 6;
+
+    private static DYPvpData match => DYPvpData.shareData;
+
+    private static PvpModeData team => GPlayer.data.pvp.pvpBattleData;
+
+    // ---- the team ----
+
     /// <summary>Takes sprites that are gone out of the duelling team.</summary>
     public static void batchRemoveSpriteSerialId(SList<long> serialIds)
     {
-        PvpModeData team = GPlayer.data.pvp.pvpBattleData;
         foreach (long id in serialIds)
         {
             team.adventureSpriteSerialIdList.removeObj(id);
             team.rowMap.remove(id);
         }
+    }
+
+    /// <summary>The team, without sprites that are gone.</summary>
+    public static SList<long> getAdventureSpriteSerialIdList()
+    {
+        var ids = new SList<long>();
+        foreach (long id in team.adventureSpriteSerialIdList)
+            if (SpriteSystemUtils.getSpriteDataBySerialId(id) != null)
+                ids.add(id);
+        return ids;
+    }
+
+    /// <summary>The row chosen for a sprite, 0 for none yet.</summary>
+    public static int getSpriteRow(long spriteSerialId) => team.rowMap.get(spriteSerialId);
+
+    // ---- the players ----
+
+    public static PvpPlayerInfo? getPlayer(string? playerId) => string.IsNullOrEmpty(playerId) ? null : match.playerDataMap.get(playerId)?.playerInfo;
+
+    public static PvpPlayerInfo? getOwnPlayer() => getPlayer(match.ownPlayerId);
+
+    public static PvpPlayerInfo? getEnemyPlayer() => getPlayer(match.enemyPlayerId);
+
+    /// <summary>How far a player has come; 0 for nobody.</summary>
+    public static int getPhase(PvpPlayerInfo? player) => player?.profile?.phase ?? 0;
+
+    private static NativeUser? account => GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } user ? user : null;
+
+    public static string getPlayerName() => account?.name is { Length: > 0 } name ? name : ConstantUtils.defaultName + UserSystemUtils.getShortUid();
+
+    public static string getPlayerAvatar() => account?.avator ?? "";
+
+    // ---- gifts ----
+
+    public static long getPvpRewardEndTime() => GPlayer.data.pvp.startTime + GConstant.islandResetTime * TimeUtils.dayTime;
+
+    public static int[] getGiftIds()
+    {
+        var ids = new List<int>();
+        GIslandGiftConfig.getGDic().forEachValue(row => ids.Add(row.key));
+        ids.Sort();
+        return [.. ids];
+    }
+
+    public static bool isGiftTaken(int id) => (GPlayer.data.pvp.val & getVal(id)) != 0;
+
+    /// <summary>The bit that remembers a gift.</summary>
+    public static int getVal(int id) => 1 << (id - 1);
+
+    public static bool isGiftReached(int id) => GIslandGiftConfig.getG(id) is { } row && row.count <= GPlayer.data.pvp.pvpNum;
+
+    public static bool isGiftCanReceive() => Array.Exists(getGiftIds(), id => isGiftReached(id) && !isGiftTaken(id));
+
+    public static SList<RewardData> getPvpRewardData(int[][] gifts)
+    {
+        var rewards = new SList<RewardData>();
+        foreach (int[] gift in gifts)
+            rewards.add(UserSystemUtils.createRes(gift[0], gift[1]));
+        return rewards;
     }
 }

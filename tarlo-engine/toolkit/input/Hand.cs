@@ -14,7 +14,8 @@ public static class Hand
     /// <summary>Whether there is a shown object at the path.</summary>
     public static bool sees(string path) => Stage.find(path.Split('/')) is { } found && isSeen(found);
 
-    public static string read(string path) => find(path).text;
+    /// <summary>A text as it is shown; of an input what was typed.</summary>
+    public static string read(string path) => find(path) is TextField field and not TextInput ? field.shownText : find(path).text;
 
     public static void tap(string path) => tap(find(path));
 

@@ -13,4 +13,5 @@ public partial class CLHttpServerRequest
     public const string proto_receivePack = "/game/receivePack";
     public const string proto_check_archive = "/game/archive/check";
     public const string proto_submit_archive = "/game/archive/submit";
+    public const string proto_duel = "/game/duel";
 }

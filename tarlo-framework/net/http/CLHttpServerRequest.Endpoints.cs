@@ -137,4 +137,9 @@ public partial class CLHttpServerRequest
     /// <summary>Checks a code, then hands it in.</summary>
     public static void requestArchiveData(string code, Action<ResponseDataCheckArchiveData> complete, Action<string?> error) =>
         requestCheckArchiveData(code, checkReply => requestSubmitArchiveData(code, _ => complete(checkReply), error), error);
+
+    // ---- duels ----
+
+    public static void requestDuel(CLDuelRequestData data, Action<CLDuelResponseData> complete, Action<string?> error) =>
+        ask(proto_duel, saveIdentity, data, complete, error);
 }

@@ -17,7 +17,7 @@ public partial class UIAdventureLogic
         foreach (ItemAdventureArea area in areas)
             area.setClick(_ => BoardAdventureAreaDetailLogic.show(new BoardAdventureAreaDetailData { areaId = int.Parse(area.data) }, null));
         model.towerPlace.setClick(_ => Locks.open(_towerLock, static () => BoardSpaceTowerPlaceDetailLogic.show(null)));
-        model.pvpPlace.setClick(_ => Locks.open(_duelLock, LaterScreens.tell));
+        model.pvpPlace.setClick(_ => Locks.open(_duelLock, static () => BoardPvpLogic.show(null)));
     }
 
     private void refreshNames()

@@ -49,7 +49,10 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
             return;
         }
         if (!_hasPlayed)
+        {
+            screen.followOpponent();
             return;
+        }
         _hasPlayed = false;
         battle.turnMgr.unitLogicExecuteFinish();
     }
@@ -74,7 +77,11 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
 
     public void onRoundBegin(int tick, SList<long> order) => screen.showRound(tick + 1);
 
-    public void onRoundEnd(int tick) => wait(_roundPause, BattleDriverHandle.enterNextRound);
+    public void onRoundEnd(int tick)
+    {
+        screen.bringReplacements();
+        wait(_roundPause, BattleDriverHandle.enterNextRound);
+    }
 
     public void onReceiveOperateMsg(SQueue<BattleOperateMsg> messages)
     {

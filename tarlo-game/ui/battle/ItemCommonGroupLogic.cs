@@ -61,6 +61,15 @@ public partial class ItemCommonGroupLogic
         model.goBtn.y = _towerGoPlace;
     }
 
+    /// <summary>A duel has neither rooms nor a bag, but a friend and six sprites on each side.</summary>
+    public void showDuel()
+    {
+        foreach (UIObject part in (ReadOnlySpan<UIObject>)[model.placeNameLb, model.placeLoader, model.progressLb, model.bagBtn, model.goBtn, model.blessingBtn, model.blessingBg, model.blessingTitleLb, model.blessingList])
+            part.visible = false;
+        model.player.visible = model.ownSpriteList.visible = model.enemySpriteList.visible = true;
+        model.player.logic.refreshUI(false);
+    }
+
     /// <summary>Lets the player go on to the next room.</summary>
     public void showGo() => model.goBtn.visible = true;
 }

@@ -13,7 +13,7 @@ public partial class UIBattleCenterLogic
         switch (message)
         {
             case BattleUnitOnPlayCtrlMsg control:
-                model.operationGroup.logic.open(control, operate => _player.release(operate));
+                model.operationGroup.logic.open(control, choose);
                 break;
             case BattleInsertPortraitMsg portrait:
                 showPortrait(portrait);

@@ -146,9 +146,5 @@ public partial class UIBattleCenterLogic
     }, static () => { });
 
     [BindSysEvent]
-    private void onExitTower(EventExitTowerBattleData evt) => GFGUIUtils.showWithTransform(over =>
-    {
-        dispose();
-        UISceneLogic.open(over);
-    });
+    private void onExitTower(EventExitTowerBattleData evt) => returnToTown();
 }

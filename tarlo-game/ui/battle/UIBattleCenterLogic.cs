@@ -26,6 +26,11 @@ public partial class UIBattleCenterLogic
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
         model.operationGroup.logic.markTargets = markTargets;
+        if (isDuel)
+        {
+            startDuel();
+            return;
+        }
         if (isTower)
         {
             startTower();
@@ -55,6 +60,8 @@ public partial class UIBattleCenterLogic
     {
         base.onUpdate(delay);
         _player.update(delay);
+        if (_hasOpponentLeft)
+            endUndecidedDuel();
     }
 
     public override void onDispose()
@@ -132,15 +139,25 @@ public partial class UIBattleCenterLogic
                 leave(false);
             return;
         }
+        enterField(room.battleType);
+    }
+
+    private void enterField(int battleType)
+    {
         foreach (BattleUnit unit in _battle.units)
             bindCard(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.showBanner(room.battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+        model.battleGroup.logic.showBanner(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
     }
 
     internal void onBattleEnd(bool isWon)
     {
         MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+        if (isDuel)
+        {
+            endDuel(isWon);
+            return;
+        }
         _battle.destoryBattle();
         if (isTower)
         {
@@ -178,7 +195,9 @@ public partial class UIBattleCenterLogic
 
     private void onBack(EventContext context)
     {
-        if (isTower)
+        if (isDuel)
+            askToLeaveDuel();
+        else if (isTower)
             askToLeaveTower();
         else
             askToLeave();
@@ -191,12 +210,14 @@ public partial class UIBattleCenterLogic
     private void leave(bool isWon)
     {
         EventExitAdventureData.create(isWon).dispatch();
-        GFGUIUtils.enterScreen(over =>
-        {
-            dispose();
-            UISceneLogic.open(over);
-        });
+        returnToTown();
     }
+
+    private void returnToTown() => GFGUIUtils.enterScreen(over =>
+    {
+        dispose();
+        UISceneLogic.open(over);
+    });
 
     // ---- cards ----
 

@@ -5,13 +5,10 @@ namespace TarloGame;
 /// <summary>A sprite's card in a list, or an empty slot.</summary>
 public partial class ItemSpriteLogic
 {
-    private static readonly string[] _rowNames = ["", "前排", "中排", "后排"];
     private static readonly string[] _frames = ["", "d", "c", "b", "a", "s", "ss", "sss"];
 
     /// <summary>0 for an empty slot.</summary>
     public long spriteSerialId { get; private set; }
-
-    public int row { get; private set; }
 
     private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
 
@@ -67,27 +64,7 @@ public partial class ItemSpriteLogic
     public void setRowInfo()
     {
         model.rowBtn.visible = spriteSerialId > 0;
-        if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
-            return;
-        if (!run.rowMap.contains(spriteSerialId))
-            sendRow(config.hobbyRow is > 0 and <= 3 ? config.hobbyRow : 1);
-        showRow(run.rowMap.get(spriteSerialId));
-        model.rowBtn.onTouchBegin.set(static context => context.stopPropagation());
-        model.rowBtn.setClick(context =>
-        {
-            context.stopPropagation();
-            showRow(row % 3 + 1);
-            sendRow(row);
-            TopTextInfoLogic.show(new TopTextInfoData { info = "初始站位已调整为$1", paramsArr = [_rowNames[row]] }, null);
-        });
-    }
-
-    private void sendRow(int value) => EventAdventureSpriteRowData.create(spriteSerialId, value).dispatch();
-
-    private void showRow(int value)
-    {
-        row = value;
-        model.rowBtn.rowLoader.url = value switch { 1 => GConstant.spriteRow1, 2 => GConstant.spriteRow2, _ => GConstant.spriteRow3 };
+        model.rowBtn.logic.bind(spriteSerialId, run.rowMap.get(spriteSerialId), row => EventAdventureSpriteRowData.create(spriteSerialId, row).dispatch());
     }
 
     [BindSysEvent]

@@ -1,0 +1,52 @@
+namespace TarloEngine;
+
+/// <summary>What a player asks of the duel rooms. Each answer tells the room as it then is.</summary>
+public class CLDuelRequestData : CLBaseRequestData
+{
+    /// <summary>Tells the present room.</summary>
+    public const string ENTER = "enter";
+    /// <summary>Tells another room, without going there.</summary>
+    public const string FIND = "find";
+    public const string CREATE = "create";
+    public const string JOIN = "join";
+    /// <summary>Tells the present room, and the room this player's profile.</summary>
+    public const string WATCH = "watch";
+    public const string LEAVE = "leave";
+
+    public string? op;
+    /// <summary>The room to find or to join.</summary>
+    public string? roomId;
+    public string? name;
+    /// <summary>A text for the other player.</summary>
+    public string? profile;
+    /// <summary>A text for everybody who finds the room.</summary>
+    public string? properties;
+}
+
+public class CLDuelResponseData : CLBaseResponseData
+{
+    public const int ALREADY_IN_ROOM = 20010, NO_ROOM = 20080, ROOM_FULL = 20101;
+
+    /// <summary>0 is success.</summary>
+    public int result;
+    /// <summary>By this the others know who asked.</summary>
+    public string playerId = "";
+    public DuelRoomInfo? room;
+}
+
+public class DuelRoomInfo
+{
+    /// <summary>The code that players tell each other.</summary>
+    public string id = "";
+    public string ownerId = "";
+    public string properties = "";
+    public DuelPlayerInfo[] players = [];
+}
+
+public class DuelPlayerInfo
+{
+    public string id = "";
+    public string name = "";
+    public string profile = "";
+    public bool isOnline;
+}

@@ -1,0 +1,30 @@
+namespace TarloGame;
+
+/// <summary>Shows in which row a sprite begins its battles; a tap goes on to the next row.</summary>
+public partial class SpriteRowBtnLogic
+{
+    private const int _rows = 3;
+
+    private static readonly string[] _names = ["", "前排", "中排", "后排"];
+
+    /// <param name="row">0 for none yet: then the kind's own is chosen at once.</param>
+    public void bind(long spriteSerialId, int row, Action<int> choose)
+    {
+        if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
+            return;
+        if (row == 0)
+            choose(row = config.hobbyRow is > 0 and <= _rows ? config.hobbyRow : 1);
+        show(row);
+        // The card beneath has a tap of its own.
+        model.onTouchBegin.set(static context => context.stopPropagation());
+        model.setClick(context =>
+        {
+            context.stopPropagation();
+            show(row = row % _rows + 1);
+            choose(row);
+            TopTextInfoLogic.show(new TopTextInfoData { info = "初始站位已调整为$1", paramsArr = [_names[row]] }, null);
+        });
+    }
+
+    private void show(int row) => model.rowLoader.url = row switch { 1 => GConstant.spriteRow1, 2 => GConstant.spriteRow2, _ => GConstant.spriteRow3 };
+}

@@ -1,0 +1,53 @@
+namespace TarloGame;
+
+/// <summary>Counts down while the teams travel, and begins the duel when both have come.</summary>
+public partial class BoardPvpCountDownLogic
+{
+    private const int _step = 1010, _patience = -15;
+
+    private int _time = 3;
+    private int _timer;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.countdownAni.setHook("over", count);
+        model.countdownAni.play();
+        _timer = TimeDriver.instance.setInterval(_ => check(), _step);
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        TimeDriver.instance.clearInterval(_timer);
+    }
+
+    /// <summary>Nobody closes it: the duel begins, or the room is given up.</summary>
+    public override bool onBack() => true;
+
+    private void count()
+    {
+        _time--;
+        model.timeLb.text = Math.Max(0, _time).ToString();
+        if (_time >= 0)
+            model.countdownAni.play();
+    }
+
+    private void check()
+    {
+        if (_time > 0)
+            return;
+        if (PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayer()) >= EnumPvpPlayerPhase.enterGame
+            && PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayer()) >= EnumPvpPlayerPhase.enterGame)
+        {
+            dispose(-1);
+            EventPvpStartBattleData.create().dispatch();
+            return;
+        }
+        if (_time == 0 || --_time > _patience)
+            return;
+        TopTextInfoLogic.show("网络异常");
+        dispose(-1);
+        EventPvpLeaveRoomData.create().dispatch();
+    }
+}

@@ -1,0 +1,202 @@
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>The room before a duel: the code for the friend, both teams, and who is ready.</summary>
+public partial class BoardPvpInviteLogic
+{
+    private const int _alone = 1, _both = 2;
+    private const int _tooFew = 1, _canBeReady = 2, _isReady = 3;
+
+    private static DYPvpData match => DYPvpData.shareData;
+
+    private static bool isAlone => PvpSystemUtils.getEnemyPlayer() == null;
+
+    private static int ownPhase => PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayer());
+
+    private static int enemyPhase => PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayer());
+
+    /// <summary>Opens the room instead of the boards that led to it.</summary>
+    public static void enter()
+    {
+        BoardPvpJoinLogic.dispose(-1);
+        BoardPvpLogic.dispose(-1);
+        GFGUIUtils.showWithTransform(static over => show(over));
+    }
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.leaveRoomBtn.setClick(_ => leave());
+        model.inviteBtn.setClick(static _ => invite());
+        model.readyBtn.setClick(_ => changeReadiness());
+        model.explainBtn.setClick(static _ => BoardExplainLogic.open(EnumExplainType.pvp));
+        model.roomNoLb.text = match.roomNo;
+        model.ownPlayer.logic.refreshUI(true);
+        SDPvpData save = GPlayer.data.pvp;
+        model.ownResultLb.setVar("victoryNum", save.victoryNum.ToString()).setVar("failNum", save.failNum.ToString()).flushVars();
+        refreshTeam();
+        refreshEnemy();
+    }
+
+    // ---- the two sides ----
+
+    private void refreshTeam()
+    {
+        SList<long> team = PvpSystemUtils.getAdventureSpriteSerialIdList();
+        model.spriteList2.itemRenderer = (index, cell) =>
+        {
+            ((ItemPvpBattleSpriteConfig)cell).logic.render(team, index);
+            cell.setClick(_ => choose(team, index));
+        };
+        model.spriteList2.numItems = PvpSystemUtils.TEAM_SIZE;
+        refreshReadiness();
+    }
+
+    private void refreshReadiness()
+    {
+        model.readyBtn.stateController.selectedIndex = PvpSystemUtils.getAdventureSpriteSerialIdList().size() < PvpSystemUtils.TEAM_SIZE ? _tooFew
+            : ownPhase > EnumPvpPlayerPhase.spriteSelect ? _isReady : _canBeReady;
+        model.readyLb.text = enemyPhase > EnumPvpPlayerPhase.spriteSelect ? "已准备" : "准备中";
+    }
+
+    private void refreshEnemy()
+    {
+        model.stateController.selectedIndex = isAlone ? _alone : _both;
+        if (isAlone)
+            return;
+        model.enemyPlayer.logic.refreshUI(false);
+        refreshReadiness();
+        if (enemyPhase > EnumPvpPlayerPhase.ready)
+            return;
+        PvpPlayerCustomProfile profile = PvpSystemUtils.getEnemyPlayer()!.profile!;
+        model.spriteList1.itemRenderer = (index, cell) => ((ItemPvpBattleSpriteConfig)cell).logic.renderEnemy(profile.getSpriteCount(), index);
+        model.spriteList1.numItems = PvpSystemUtils.TEAM_SIZE;
+        model.enemyResultLb.setVar("victoryNum", profile.getPvpVictoryNum().ToString()).setVar("failNum", profile.getPvpFailNum().ToString()).flushVars();
+    }
+
+    private static void choose(SList<long> team, int index)
+    {
+        if (ownPhase > EnumPvpPlayerPhase.spriteSelect)
+            return;
+        long present = index < team.size() ? team[index] : 0;
+        var data = new BoardAdventureSpriteSelectData { battleMode = EnumBattleModeType.pvp, spriteSerialId = present };
+        foreach (long id in team)
+            if (id != present)
+                data.excludeSpriteSerialIdList.add(id);
+        BoardAdventureSpriteSelectLogic.show(data, null);
+    }
+
+    [BindSysEvent]
+    private void onAddSprite(EventAddAdventureSpriteData evt) => onTeamChanged();
+
+    [BindSysEvent]
+    private void onReplaceSprite(EventReplaceAdventureSpriteData evt) => onTeamChanged();
+
+    [BindSysEvent]
+    private void onRemoveSprite(EventRemoveAdventureSpriteData evt) => onTeamChanged();
+
+    private void onTeamChanged()
+    {
+        if (ownPhase != EnumPvpPlayerPhase.spriteSelect)
+            return;
+        publish(EnumPvpPlayerPhase.spriteSelect);
+        refreshTeam();
+    }
+
+    // ---- readiness ----
+
+    private static void publish(int phase) => EventPvpPlayerCustomProfileData.create(
+        Json.toText(PvpPlayerCustomProfile.buildCustomProfile(phase, PvpDataUtils.encodeSpriteCountInfo(), PvpSystemUtils.getPlayerAvatar())), new ResultInfo()).dispatch();
+
+    private void changeReadiness()
+    {
+        int page = model.readyBtn.stateController.selectedIndex;
+        if (page == _canBeReady)
+            publish(EnumPvpPlayerPhase.ready);
+        else if (page == _isReady && enemyPhase < EnumPvpPlayerPhase.ready)
+            publish(EnumPvpPlayerPhase.spriteSelect);
+        else if (page == _isReady)
+            TopTextInfoLogic.show("操作失败");
+        refreshReadiness();
+    }
+
+    [BindSysEvent]
+    private void onEnemyChooses(EventPvpPlayerCustomProfileSpriteData evt) => refreshEnemy();
+
+    [BindSysEvent]
+    private void onEnemyReady(EventPvpPlayerCustomProfileReadyData evt) => refreshEnemy();
+
+    [BindSysEvent]
+    private void onWaitEnter(EventPvpWaitEnterData evt)
+    {
+        BoardExplainLogic.dispose(-1);
+        BoardAdventureSpriteSelectLogic.dispose(-1);
+        BoardPvpCountDownLogic.show(null);
+    }
+
+    [BindSysEvent]
+    private void onStartBattle(EventPvpStartBattleData evt) => GFGUIUtils.showWithTransform(static over =>
+    {
+        dispose(-1);
+        UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.pvp }, over);
+    });
+
+    // ---- coming and going ----
+
+    private static void invite()
+    {
+        CommonUtils.copyTxt("【" + match.roomNo + "】是我的对决码，快来与我一战吧！");
+        TopTextInfoLogic.show("对决码已复制");
+    }
+
+    public override bool onBack()
+    {
+        leave();
+        return true;
+    }
+
+    /// <summary>Not when both are ready: the duel begins.</summary>
+    private static void leave()
+    {
+        if (ownPhase > EnumPvpPlayerPhase.spriteSelect && enemyPhase > EnumPvpPlayerPhase.spriteSelect)
+        {
+            TopTextInfoLogic.show("不可离开房间");
+            return;
+        }
+        EventPvpLeaveRoomData.create().dispatch();
+        dispose(-1);
+    }
+
+    [BindSysEvent]
+    private void onJoined(EventPvpJoinRoomCallbackData evt) => refreshEnemy();
+
+    [BindSysEvent]
+    private void onLeft(EventPvpLeaveRoomResultData evt)
+    {
+        if (evt.leavePlayerId == match.ownPlayerId)
+        {
+            BoardPvpCountDownLogic.dispose(-1);
+            dispose(-1);
+            return;
+        }
+        bool isOwnerGone = evt.leavePlayerId == match.roomOwner;
+        if (evt.pvpState < EnumPvpState.waitEnter)
+            TopTextInfoLogic.show(isOwnerGone ? "房主已离开" : "玩家已离开");
+        if (evt.pvpState < EnumPvpState.waitEnter && !isOwnerGone)
+        {
+            refreshEnemy();
+            refreshReadiness();
+            return;
+        }
+        BoardPvpCountDownLogic.dispose(-1);
+        EventPvpLeaveRoomData.create().dispatch();
+        dispose(-1);
+    }
+
+    [BindSysEvent]
+    private void onOwnNetwork(EventPvpNetChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "玩家上线" : "玩家下线");
+
+    [BindSysEvent]
+    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "敌人上线" : "敌人下线");
+}

@@ -1,0 +1,55 @@
+using System.Text.RegularExpressions;
+using Tarlo.Host;
+
+namespace TarloGame;
+
+/// <summary>Asks for the code of a friend's room. An invitation that was copied fills it in.</summary>
+public partial class BoardPvpJoinLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        model.roomNoLb.text = getSystemCopyBuffer(Machine.current.window.clipboard);
+        model.roomNoLb.requestFocus();
+        model.joinRoomBtn.setClick(_ => join());
+    }
+
+    /// <summary>The code in an invitation; empty for any other text.</summary>
+    public static string getSystemCopyBuffer(string? text) => invitation().Match(text ?? "").Groups[1].Value;
+
+    [GeneratedRegex("^【([a-zA-Z0-9]{5,20})】")]
+    private static partial Regex invitation();
+
+    private void join()
+    {
+        if (model.roomNoLb.text != "")
+        {
+            EventPvpJoinRoomData.create(model.roomNoLb.text, new ResultInfo()).dispatch();
+            return;
+        }
+        TopTextInfoLogic.show("对决码无效");
+        model.roomNoLb.requestFocus();
+    }
+
+    [BindSysEvent]
+    private void onVersionChecked(EventPvpCheckVersionData evt)
+    {
+        if (evt.success)
+            return;
+        string content = "加入房间失败，游戏版本不一致\n房间版本:" + evt.roomVersion + "\n我的版本:" + LocalSetting.config.gameVersion;
+        string page = LocalSetting.config.channelGameUrl;
+        if (string.IsNullOrEmpty(page))
+            BoardMessageBoxLogic.show(content, "失败", "", "", null, null);
+        else
+            BoardMessageBoxLogic.show(content, "失败", "检查更新", "取消", () => Machine.current.openUrl(page), static () => { });
+    }
+
+    [BindSysEvent]
+    private void onJoined(EventPvpJoinRoomResultData evt)
+    {
+        if (evt.result.code == 0)
+            BoardPvpInviteLogic.enter();
+        else
+            TopTextInfoLogic.show(evt.result.message!);
+    }
+}

@@ -1,0 +1,43 @@
+namespace TarloGame;
+
+/// <summary>The duel island: the way into a room of one's own or of a friend, and gifts for duels fought.</summary>
+public partial class BoardPvpLogic
+{
+    private const int _connectAfter = 500;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.createRoomBtn.setClick(static _ => EventPvpCreateRoomData.create().dispatch());
+        model.joinRoomBtn.setClick(static _ => BoardPvpJoinLogic.show(null));
+        model.closeBtn.setClick(static _ => dispose(-1));
+        model.giftBtn.setClick(static _ => BoardPvpRewardLogic.show(null));
+        model.iconLoader.url = GConstant.islandShowUrl;
+        model.descLb.text = GConstant.islandDescribe;
+        refreshBadge();
+        TimeDriver.instance.setTimeOut(static () => EventPvpInitData.create().dispatch(), _connectAfter);
+    }
+
+    private void refreshBadge() => model.giftBtn.redPointTip.visible = PvpSystemUtils.isGiftCanReceive();
+
+    [BindSysEvent]
+    private void onReward(EventPvpRewardData evt) => refreshBadge();
+
+    [BindSysEvent]
+    private void onConnected(EventPvpInitResultData evt)
+    {
+        if (evt.result.code == 0)
+            return;
+        TopTextInfoLogic.show("请稍后重试");
+        dispose(-1);
+    }
+
+    [BindSysEvent]
+    private void onRoomCreated(EventPvpCreateRoomResultData evt)
+    {
+        if (evt.result.code == 0)
+            BoardPvpInviteLogic.enter();
+        else
+            TopTextInfoLogic.show(evt.result.message!);
+    }
+}

@@ -1,0 +1,95 @@
+using Tarlo.GameTests.Login;
+using Tarlo.Toolkit;
+using TarloGame;
+
+namespace Tarlo.GameTests.Battle;
+
+/// <summary>Duels with a friend who plays at the same service.</summary>
+public sealed class DuelScreenTests : IDisposable
+{
+    private static readonly string[] _orders = ["operationGroup/skill3", "operationGroup/skill2", "operationGroup/skill1", "operationGroup/rest"];
+
+    private readonly string _data = Directory.CreateTempSubdirectory("duel").FullName;
+    private readonly RunningGame _game;
+    private readonly Friend _friend;
+
+    public DuelScreenTests()
+    {
+        _game = new RunningGame(_data, ownService: true).enter();
+        int[] kinds = [.. GSpriteInfoConfig.getGDic().Where(row => row.isOpen == 1).Select(row => row.id).Take(6)];
+        foreach (int kind in kinds)
+            SpriteSystemUtils.addSprite(SpriteSystemUtils.createSpriteData(kind, GRareType.SSS, 1));
+        _friend = new Friend();
+        UISceneLogic.show(null);
+        _game.waitFor(() => Hand.sees("UIScene"));
+        BoardPvpLogic.show(null);
+        wait();
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    private void wait() => _game.host.run(1000);
+
+    private string notice()
+    {
+        _game.waitFor(() => Hand.sees("TopTextInfo/info"));
+        return Hand.read("TopTextInfo/info");
+    }
+
+    [Fact]
+    public void AFriendComesByTheCodeAndADuelIsFoughtToItsEnd()
+    {
+        Hand.tap("BoardPvp/createRoomBtn");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
+        wait();
+        Hand.tap("BoardPvpInvite/inviteBtn");
+        _friend.join(BoardPvpJoinLogic.getSystemCopyBuffer(_game.host.window.clipboard));
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyPlayer"));
+        Assert.Empty(_game.errors);
+        Assert.Equal(("朋友", "2胜 1负"), (Hand.read("enemyPlayer/nameLb"), Hand.read("BoardPvpInvite/enemyResultLb")));
+
+        while (PvpSystemUtils.getAdventureSpriteSerialIdList().size() < PvpSystemUtils.TEAM_SIZE)
+        {
+            Hand.tap(Hand.find<ListView>("BoardPvpInvite/spriteList2").children.First(slot => ((ItemPvpBattleSpriteConfig)slot).stateController.selectedIndex == 0));
+            wait();
+            Hand.tap("BoardAdventureSpriteSelect/spriteList/ItemSprite");
+            wait();
+        }
+        GPlayer.data.user.settingData.battleSpeedUp = 1;
+        Hand.tap("BoardPvpInvite/readyBtn");
+        _friend.setPhase(EnumPvpPlayerPhase.ready);
+        _game.waitFor(() => Hand.sees("BoardPvpCountDown"));
+        _game.waitFor(() => Hand.sees("UIBattleCenter"));
+        _game.play("BoardPvpVictory", _orders);
+
+        _friend.setPhase(EnumPvpPlayerPhase.spriteSelect, "6-2-2");
+        wait();
+        Hand.tap("BoardPvpVictory");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
+        Assert.Equal("1胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        _friend.leave();
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void AGuestLeavesWhenTheOwnerHasGone()
+    {
+        _friend.create();
+        _game.waitFor(() => _friend.room != null);
+        _game.host.window.setClipboard("【" + _friend.room!.id + "】是我的对决码");
+        Hand.tap("BoardPvp/joinRoomBtn");
+        wait();
+        Hand.tap("BoardPvpJoin/joinRoomBtn");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyPlayer"));
+        Assert.False(Hand.sees("BoardPvpInvite/inviteBtn"));
+        _friend.leave();
+        _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+        Assert.Equal("房主已离开", notice());
+        Assert.Empty(_game.errors);
+    }
+}

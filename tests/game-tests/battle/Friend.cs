@@ -1,0 +1,80 @@
+using Battle;
+using Tarlo.Arena;
+
+namespace Tarlo.GameTests.Battle;
+
+/// <summary>Another player at the same service. In the duel he looks at the player's own battle instead of computing it again.</summary>
+sealed class Friend
+{
+    private const int _team = 6;
+
+    private readonly PvpPlayerCustomProfile _profile = new() { data = "6-2-1" };
+    private readonly PvpPlayerBattleCustomProfile _commands = new();
+    private bool _isAsking;
+    private bool _isInRoom;
+
+    public DuelRoomInfo? room { get; private set; }
+
+    public Friend() => TimeDriver.instance.setFrame(_ => update());
+
+    public void create() => enter(new CLDuelRequestData { op = CLDuelRequestData.CREATE, properties = "{\"version\":\"" + LocalSetting.config.gameVersion + "\"}" });
+
+    public void join(string code) => enter(new CLDuelRequestData { op = CLDuelRequestData.JOIN, roomId = code });
+
+    private void enter(CLDuelRequestData request)
+    {
+        (request.name, request.profile) = ("朋友", Json.toText(_profile));
+        ask(request);
+        _isInRoom = true;
+    }
+
+    public void leave()
+    {
+        _isInRoom = false;
+        ask(new CLDuelRequestData { op = CLDuelRequestData.LEAVE });
+    }
+
+    public void setPhase(int phase, string? data = null) => (_profile.phase, _profile.data) = (phase, data ?? _profile.data);
+
+    private void ask(CLDuelRequestData request)
+    {
+        _isAsking = true;
+        CLHttpServerRequest.request(CLHttpServerRequest.proto_duel, "friend", request, text =>
+        {
+            _isAsking = false;
+            CLDuelResponseData reply = Json.read<CLDuelResponseData>(text)!;
+            room = reply.room;
+            if (room?.players.FirstOrDefault(player => player.id != reply.playerId) is { } other)
+                answer(Json.readForeign<PvpPlayerCustomProfile>(other.profile)!);
+        }, _ => _isAsking = false);
+    }
+
+    private void update()
+    {
+        if (BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } battle)
+            operate(battle);
+        if (_isInRoom && !_isAsking)
+            ask(new CLDuelRequestData { op = CLDuelRequestData.WATCH, profile = Json.toText(_profile) });
+    }
+
+    private void answer(PvpPlayerCustomProfile other)
+    {
+        if (_profile.phase == EnumPvpPlayerPhase.ready && other.phase >= EnumPvpPlayerPhase.ready)
+            setPhase(EnumPvpPlayerPhase.readyOver);
+        else if (_profile.phase == EnumPvpPlayerPhase.readyOver && other.phase >= EnumPvpPlayerPhase.readyOver)
+            setPhase(EnumPvpPlayerPhase.spriteDataSync, Json.toText(DuelTeam.make(_ => SpriteSystemUtils.createSpriteData(101, GRareType.D, 1), _team)));
+        else if (_profile.phase == EnumPvpPlayerPhase.spriteDataSync && other.phase >= EnumPvpPlayerPhase.spriteDataSync)
+            setPhase(EnumPvpPlayerPhase.enterGame);
+    }
+
+    private void operate(BattleDriver battle)
+    {
+        int number = Json.read<PvpPlayerBattleCustomProfile>(PvpCommands.write())!.proId + 1;
+        if (_commands.proId == number)
+            return;
+        _commands.proId = number;
+        _commands.cmdList.clear();
+        _commands.cmdList.add(new PvpCmdData { proId = number, op = HeadlessBattle.choose(battle.turnMgr.getCurrUnit()!) });
+        setPhase(EnumPvpPlayerPhase.game, Json.toText(_commands));
+    }
+}

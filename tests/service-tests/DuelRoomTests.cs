@@ -1,0 +1,52 @@
+using System.Text.Json.Nodes;
+using TarloEngine;
+
+namespace Tarlo.Service.Tests;
+
+public class DuelRoomTests
+{
+    [Fact]
+    public async Task two_players_meet_by_a_code_and_see_each_others_profiles()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        JsonNode room = (await ask(service, "one", new { op = "create", name = "甲", profile = "first", properties = "v1" }))["room"]!;
+        string code = (string)room["id"]!;
+        Assert.Equal("v1", (string)(await ask(service, "two", new { op = "find", roomId = code }))["room"]!["properties"]!);
+        var joined = await ask(service, "two", new { op = "join", roomId = code, name = "乙", profile = "second" });
+        Assert.Equal("first", (string)joined["room"]!["players"]![0]!["profile"]!);
+        Assert.NotEqual((string)joined["playerId"]!, (string)room["ownerId"]!);
+        await ask(service, "one", new { op = "watch", profile = "changed" });
+        Assert.Equal("changed", (string)(await ask(service, "two", new { op = "watch", profile = "second" }))["room"]!["players"]![0]!["profile"]!);
+    }
+
+    [Fact]
+    public async Task each_refusal_has_its_number()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string code = (string)(await ask(service, "one", new { op = "create" }))["room"]!["id"]!;
+        await expect("one", new { op = "create" }, CLDuelResponseData.ALREADY_IN_ROOM);
+        await expect("two", new { op = "join", roomId = "1" }, CLDuelResponseData.NO_ROOM);
+        await expect("two", new { op = "watch" }, CLDuelResponseData.NO_ROOM);
+        await expect("two", new { op = "join", roomId = code }, 0);
+        await expect("three", new { op = "join", roomId = code }, CLDuelResponseData.ROOM_FULL);
+
+        async Task expect(string uid, object request, int result) => Assert.Equal(result, (int)(await ask(service, uid, request))["result"]!);
+    }
+
+    [Fact]
+    public async Task the_silent_go_offline_and_then_out_of_the_room()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string code = (string)(await ask(service, "one", new { op = "create" }))["room"]!["id"]!;
+        await ask(service, "two", new { op = "join", roomId = code });
+        service.now += 10_000;
+        JsonArray players = (JsonArray)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]!;
+        Assert.Equal([true, false], players.Select(player => (bool)player!["isOnline"]!));
+        service.now += 25_000;
+        Assert.Single((JsonArray)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]!);
+        await ask(service, "one", new { op = "leave" });
+        Assert.Equal(CLDuelResponseData.NO_ROOM, (int)(await ask(service, "two", new { op = "find", roomId = code }))["result"]!);
+    }
+
+    private static Task<JsonObject> ask(ServiceFixture service, string uid, object request) => service.post("/game/duel", uid, request);
+}
