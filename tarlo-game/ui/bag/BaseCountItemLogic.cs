@@ -8,7 +8,7 @@ public partial class BaseCountItemLogic
         int count = SpriteSystemUtils.getCurSpriteEggBaseCount(element)[GRareTypeConfigEx.rareIndex[rare]];
         int target = GRareTypeConfigEx.rareBaseCount[rare];
         GRareTypeConfig config = GRareTypeConfig.getG(rare)!;
-        model.iconLoader.url = config.baseCountIcon;
+        model.groundLoader.url = model.iconLoader.url = config.baseCountIcon;
         model.iconLoader.fillAmount = (float)count / target;
         model.lightLoader.url = config.baseCountLightIcon;
         model.lightLoader.visible = count >= target;

@@ -22,6 +22,7 @@ public partial class BoardResSpriteEggOpenLogic
     {
         base.onShow();
         model.light.play();
+        ScreenEffects.play(model, "effects/hatch", model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);
         SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialID)!;
         shownRare = sprite.rare;
         GSpriteInfoConfig species = GSpriteInfoConfig.getG(sprite.spriteCfgId)!;

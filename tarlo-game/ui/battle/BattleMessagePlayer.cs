@@ -92,5 +92,10 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
 
     public void onUnitOperateFinish(UnitOperateData operate, BattleUnitOnPlayCtrlMsg message) => release(operate);
 
-    public void onBattleEnd(int result) => wait(_endPause, () => screen.onBattleEnd(result == EnumBattleResultState.win));
+    public void onBattleEnd(int result)
+    {
+        bool isWon = result == EnumBattleResultState.win;
+        screen.dropLosers(isWon);
+        wait(_endPause, () => screen.onBattleEnd(isWon));
+    }
 }

@@ -110,7 +110,11 @@ public partial class ItemUnitLogic : IUnitAvatar
             model.target.stop(true);
     }
 
-    public void die() => model.die.play(() => model.visible = false);
+    public void die()
+    {
+        if (!model.die.isPlaying)
+            model.die.play(() => model.visible = false);
+    }
 
     public override void onDispose()
     {

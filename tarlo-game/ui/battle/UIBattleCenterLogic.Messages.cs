@@ -28,7 +28,7 @@ public partial class UIBattleCenterLogic
                 rested.model.recover.play();
                 rested.refreshBars();
                 rise(pause.unitSerialID, "heal", "+" + rest.reverseVit.ToString("0"));
-                ScreenEffects.play(model.damagesGroup, "effects/heal", rested.model.x, rested.model.y);
+                ScreenEffects.play(model.effectsGroup, "effects/heal", rested.model.x, rested.model.y);
                 break;
             case BattleBeSkillEffectMsg { moveDatas: { } moves }:
                 moveCards(moves);
@@ -64,7 +64,7 @@ public partial class UIBattleCenterLogic
         bool isTurned = isMonsters && phase.verticalFlip == 1;
         foreach (BattleSkillTargetResultData target in skill.targetDatas)
             if (getCard(target.unitSerialID) is { } card)
-                ScreenEffects.play(model.damagesGroup, phase.animName, card.model.x, card.model.y, isTurned);
+                ScreenEffects.play(model.effectsGroup, phase.animName, card.model.x, card.model.y, isTurned);
         for (int i = 0; i < phase.damageNode.Length; i++)
         {
             float share = phase.damageNode[i][1];

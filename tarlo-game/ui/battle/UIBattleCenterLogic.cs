@@ -122,6 +122,8 @@ public partial class UIBattleCenterLogic
             model.backGroundGroup.logic.hideStatue();
             clearCards();
             showTeam();
+            foreach (ItemUnitLogic card in _cards.Values)
+                ScreenEffects.play(model.effectsGroup, "effects/blessing", card.model.x, card.model.y);
             model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
             model.commonGroup.logic.showGo();
         } }, null);
@@ -148,6 +150,14 @@ public partial class UIBattleCenterLogic
             bindCard(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");
         model.battleGroup.logic.showBanner(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+    }
+
+    /// <summary>Who was only knocked out goes too.</summary>
+    internal void dropLosers(bool isWon)
+    {
+        foreach (ItemUnitLogic card in _cards.Values)
+            if (card.isMonster == isWon && card.model.visible)
+                card.die();
     }
 
     internal void onBattleEnd(bool isWon)

@@ -23,7 +23,7 @@ internal static class ScreenEffects
             var holder = new NativeHolder { content = new SceneContent(effect), touchable = false };
             holder.setXY(x, y);
             if (!screen.isDisposed)
-                screen.addChildAt(holder, 0);
+                screen.addChild(holder);
             TimeDriver.instance.setTimeOut(() =>
             {
                 holder.Dispose();

@@ -23,7 +23,7 @@ internal static class GuideSteps
         (407, at("operationGroup")),
         (2101, when(() => BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom, at("BoardBattleVictory/getBtn"))),
         (501, at("UISelectedBlessing/title")),
-        (502, at("UISelectedBlessing/centerBlessing")),
+        (502, at("UISelectedBlessing/rightBlessing")),
         (503, at("UISelectedBlessing/selectBtn")),
         (504, at("UIBattleCenter/commonGroup/goBtn")),
         (604, at("operationGroup/skill1")),

@@ -94,14 +94,15 @@ public partial class UISpriteLogic
     private void onAddAdvExp(EventAddAdvExpData evt) => refreshList(true);
 
     [BindSysEvent]
-    private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen();
+    private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen("effects/level-up");
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => onRisen();
+    private void onSpritePromotion(EventSpritePromotionData evt) => onRisen("effects/promotion");
 
-    private void onRisen()
+    private void onRisen(string effect)
     {
         refreshLevel();
+        ScreenEffects.play(model.baseInfo, effect, model.baseInfo.bodyLoader.x + model.baseInfo.bodyLoader.width / 2, model.baseInfo.bodyLoader.y + model.baseInfo.bodyLoader.height / 2);
         model.baseInfo.upGrade.play();
     }
 
