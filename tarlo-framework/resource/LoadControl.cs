@@ -71,6 +71,9 @@ public static partial class LoadControl
 
     public static XML? getXML(string name) => getXML(findID(name));
 
+    /// <summary>The bytes of a loaded file that is neither picture nor sound.</summary>
+    public static byte[]? getBytes(int id) => getResource(id) is DataAsset file ? file.bytes : getResource(id) as byte[];
+
     /// <summary>A copy of a loaded scene object, such as an effect.</summary>
     public static SceneObject? getAsset(int id) => (getResource(id) as TemplateAsset)?.template.copy();
     public static SceneObject? getAsset(string name) => getAsset(findID(name));

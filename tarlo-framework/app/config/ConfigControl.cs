@@ -3,7 +3,7 @@ using Tarlo.Host;
 namespace TarloEngine;
 
 /// <summary>Loads "config.bin", which holds every table of the game: reading on the assist thread, the rest on the main thread.</summary>
-public class ConfigControl
+public partial class ConfigControl
 {
     private const string _failure = "加载配置出错，请重新安装游戏";
 
