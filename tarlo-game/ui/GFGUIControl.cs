@@ -9,6 +9,7 @@ public class GFGUIControl : FGUIControl
     {
         base.init();
         Tarlo.Toolkit.UIFactory.textCreator = () => new GFGUITextField();
+        getlanguage = text => GLanguageConfig.getG(text)?.getStr(CommonSetting.languageType);
     }
 
     public override void onRegisteredCom() => GameViews.registFGUI();

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Net;
 using Tarlo.Toolkit;
 using TarloEngine;
@@ -82,5 +83,73 @@ public sealed class TextAndPictureTests : IDisposable
         loader.setNetUrl("file:///etc/hosts");
         Assert.Equal(("", true), (loader.url, picture.released));
         Assert.False(FGUILoader.isStartWithHTTP("http://"));
+    }
+
+    [Fact]
+    public async Task AFlungListEndsWithEachCellsOwnPicture()
+    {
+        const int cells = 200;
+        using var listener = new HttpListener();
+        string address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+        listener.Prefixes.Add(address);
+        listener.Start();
+        _ = Task.Run(async () =>
+        {
+            var random = new Random(1);
+            while (listener.IsListening)
+            {
+                HttpListenerContext context = await listener.GetContextAsync();
+                int wait = random.Next(40);
+                _ = Task.Run(async () =>
+                {
+                    // Late, and in no order.
+                    await Task.Delay(wait);
+                    context.Response.OutputStream.Write(ofWidth(int.Parse(context.Request.Url!.AbsolutePath[1..])));
+                    context.Response.Close();
+                });
+            }
+        });
+        for (int i = 1; i < cells; i += 2)
+            _ui.ship(i + ".png", ofWidth(i));
+        _ui.pack("Long", [],
+            ("Cell", "<component view='false' size='100,50'><loader name='face' at='0,0,50,50'/></component>"),
+            ("Rows", "<component view='false' size='100,400'><list name='list' at='0,0,100,400' item='Cell' flow='column' scroll='vertical'/></component>"));
+        bool isLoaded = false;
+        FGUIResLoader.loadPackageRes("Long", isRead => isLoaded = isRead);
+        _ui.run(50);
+        Assert.True(isLoaded);
+        var rows = UIFactory.create("Long", "Rows")!;
+        Stage.root.addChild(rows);
+        var list = (ListView)rows.getChild("list")!;
+        list.setVirtual();
+        list.itemRenderer = (index, cell) => faceOf(cell).url = index % 2 == 0 ? address + index : index + ".png";
+        list.numItems = cells;
+
+        var flings = new Random(2);
+        for (int i = 0; i < 40; i++)
+        {
+            list.scrollToView(flings.Next(cells));
+            _ui.run(16);
+            await Task.Delay(3);
+        }
+        for (int i = 0; i < 200 && !list.children.All(isRight); i++)
+        {
+            _ui.run(16);
+            await Task.Delay(10);
+        }
+        Assert.All(list.children, cell => Assert.True(isRight(cell), $"cell {list.itemIndexOf(cell)} shows {faceOf(cell).texture?.width}"));
+        Assert.InRange(list.children.Count, 8, 30);
+
+        static FGUILoader faceOf(UIObject cell) => (FGUILoader)((Component)cell).getChild("face")!;
+
+        bool isRight(UIObject cell) => faceOf(cell).texture?.width == list.itemIndexOf(cell) + 1;
+    }
+
+    /// <summary>A picture whose width tells its number.</summary>
+    private static byte[] ofWidth(int number)
+    {
+        byte[] bytes = [.. png];
+        BinaryPrimitives.WriteInt32BigEndian(bytes.AsSpan(16), number + 1);
+        return bytes;
     }
 }
