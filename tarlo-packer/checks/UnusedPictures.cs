@@ -8,14 +8,21 @@ public sealed partial class UnusedPictures : IContentCheck
     public void run(ContentTree content, List<Problem> problems, TextWriter log)
     {
         var words = new HashSet<string>();
+        var beginnings = new HashSet<string>();
         foreach (string path in sourcesOf(content))
-            foreach (Match word in Word().Matches(File.ReadAllText(path)))
+        {
+            string text = File.ReadAllText(path);
+            foreach (Match word in Word().Matches(text))
                 words.Add(word.Value);
+            // Code puts some names together: "ui://Common/sprite-frame-" + rarity.
+            foreach (Match beginning in Beginning().Matches(text))
+                beginnings.Add(beginning.Groups[1].Value);
+        }
         foreach (string sheet in content.files("art", "*.svg"))
             foreach (Match use in Use().Matches(File.ReadAllText(sheet)))
                 words.Add(use.Groups[1].Value);
         // Only told, not counted: a picture may wait for its screen.
-        foreach (Picture picture in content.pictures.Value.all.Where(picture => !words.Contains(picture.name)))
+        foreach (Picture picture in content.pictures.Value.all.Where(picture => !words.Contains(picture.name) && !beginnings.Any(picture.name.StartsWith)))
             log.WriteLine(new Problem(picture.file, picture.line, $"nothing uses the picture \"{picture.name}\"", isWarning: true));
     }
 
@@ -29,6 +36,9 @@ public sealed partial class UnusedPictures : IContentCheck
 
     [GeneratedRegex("href=\"[^\"#]*#([a-z0-9-]+)\"")]
     private static partial Regex Use();
+
+    [GeneratedRegex("ui://[A-Za-z]+/([a-z0-9-]+-)[\"{]")]
+    private static partial Regex Beginning();
 
     [GeneratedRegex("[a-z0-9]+(-[a-z0-9]+)*")]
     private static partial Regex Word();

@@ -29,10 +29,10 @@ public class ContentCheckTests : IDisposable
     public void a_picture_is_used_by_screens_tables_code_and_other_pictures()
     {
         write("art/test/sheet.svg", "<svg xmlns='http://www.w3.org/2000/svg'>" + string.Concat("abcde".Select(name => $"<symbol id='pic-{name}' viewBox='0 0 9 9'/>"))
-            + "<use href=\"#pic-e\"/></svg>");
+            + "<symbol id='kind-1' viewBox='0 0 9 9'/><use href=\"#pic-e\"/></svg>");
         write("ui/Test/View.xml", "<image file=\"Test/pic-a\"/>");
         write("tables/Row.csv", "1,ui://Test/pic-b");
-        write("../tarlo-game/Code.cs", "url = \"ui://Test/pic-c\";");
+        write("../tarlo-game/Code.cs", "url = \"ui://Test/pic-c\"; next = $\"ui://Test/kind-{number}\";");
         var log = new StringWriter();
         Assert.Empty(run(new UnusedPictures(), log));
         Assert.Equal("content/art/test/sheet.svg(1,1): warning CONTENT: nothing uses the picture \"pic-d\"", log.ToString().Trim());

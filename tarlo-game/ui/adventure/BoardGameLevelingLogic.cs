@@ -132,7 +132,7 @@ public partial class ItemAdventureGameLevelingPlaceLogic
     private int _areaID, _placeID;
     private long _remaining;
 
-    private static AdventureGameLeveling? saved => GPlayer.data.adventure.gameLevelingData;
+    private static AdventureGameLeveling? saved => GPlayer.data?.adventure?.gameLevelingData;
 
     public override void onParseFromParent()
     {

@@ -15,7 +15,7 @@ public partial class BoardEmailLogic
     private void refresh()
     {
         SList<EmailItem> mails = EmailSystemUtils.getAllEmails();
-        model.emptyLb.visible = mails.isEmpty();
+        model.emptyImg.visible = model.emptyLb.visible = mails.isEmpty();
         model.emailViewList.itemRenderer = (index, cell) => ((ItemEmail)cell).logic.setInfo(mails[index]);
         model.emailViewList.numItems = mails.size();
     }
