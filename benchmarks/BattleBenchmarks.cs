@@ -7,7 +7,7 @@ using TarloEngine;
 namespace Tarlo.Benchmarks;
 
 /// <summary>Whole battles of each mode; memory stays the same however many have been played, since records go back to their pools.</summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class BattleModes
 {
     private const int _battles = 50;
@@ -36,7 +36,7 @@ public class BattleModes
 }
 
 /// <summary>A skill on three targets, with its messages, hooks and layout, against the three bare computations of its amounts.</summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class BattleCast
 {
     private ArenaGame _game = null!;

@@ -19,12 +19,19 @@ public partial class TenFields : BaseData
     public long j = 12;
 }
 
-/// <summary>A record written and read again in both its forms, against the library's own writer and reader.</summary>
-[InProcess]
+/// <summary>A record written and read again in both its forms, against the library's own writer and reader. Writing alone makes no garbage.</summary>
+[Config(typeof(SideBySide))]
 public class RecordForms
 {
     private readonly TenFields _record = new();
     private readonly BytesWriteStream _stream = new();
+
+    [Benchmark]
+    public void write()
+    {
+        _stream.clear();
+        _record.writeBytesSimple(_stream);
+    }
 
     [Benchmark]
     public void simple()
@@ -68,7 +75,7 @@ public class RecordForms
 }
 
 /// <summary>One frame of the timers with 200 frame callbacks and 1,000 waiting time-outs, against plain loops over arrays.</summary>
-[InProcess]
+[Config(typeof(SideBySide))]
 public class TimerTick
 {
     private readonly Action<int>[] _frames = new Action<int>[200];
@@ -107,7 +114,7 @@ public class TimerTick
 }
 
 /// <summary>An event that goes past one handler in each of its stages, against three direct calls. It makes no garbage.</summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class EventDispatch
 {
     private ArenaGame _game = null!;
@@ -139,7 +146,7 @@ public class EventDispatch
 }
 
 /// <summary>An event taken from its pool, sent past nobody and given back, against a new object each time.</summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class EventPool
 {
     private ArenaGame _game = null!;
@@ -158,7 +165,7 @@ public class EventPool
 }
 
 /// <summary>The text of a late game's save, which is made between two frames, against what the worker then does with it.</summary>
-[InProcess]
+[Config(typeof(SideBySide))]
 public class SaveText
 {
     private ArenaGame _game = null!;

@@ -7,7 +7,7 @@ using TarloEngine;
 namespace Tarlo.Benchmarks;
 
 /// <summary>500 small pictures out of one bundle, against the same as files of their own.</summary>
-[InProcess]
+[Config(typeof(SideBySide))]
 public class ResourceReading
 {
     private const int _count = 500;
@@ -51,7 +51,7 @@ public class ResourceReading
 }
 
 /// <summary>A frame of the whole game while 2,000 loaded resources rest, against one with none.</summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class ResourceFrame
 {
     private ArenaGame _game = null!;
@@ -76,7 +76,7 @@ public class ResourceFrame
 }
 
 /// <summary>The signed header of a large upload, against the digest of its body alone.</summary>
-[InProcess]
+[Config(typeof(SideBySide))]
 public class ResourceSigning
 {
     private readonly string _body = new('x', 200_000);

@@ -7,7 +7,7 @@ using TarloSystem;
 namespace Tarlo.Benchmarks;
 
 /// <summary>One frame of all game systems: a save of many months against a new one. The ratio should stay near 1.</summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class RulesFrame
 {
     private ArenaGame _game = null!;
@@ -31,7 +31,7 @@ public class RulesFrame
 }
 
 /// <summary>An owned sprite's attributes with its kept base values, against computing them from nothing.</summary>
-[InProcess]
+[Config(typeof(SideBySide))]
 public class RulesAttributes
 {
     private ArenaGame _game = null!;
@@ -59,7 +59,7 @@ public class RulesAttributes
 }
 
 /// <summary>Sorting the sprite list, at two sizes ten times apart.</summary>
-[InProcess]
+[Config(typeof(SideBySide))]
 public class RulesSpriteList
 {
     private ArenaGame _game = null!;

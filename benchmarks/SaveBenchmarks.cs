@@ -11,7 +11,7 @@ namespace Tarlo.Benchmarks;
 /// The text of a late game's save, made every two seconds between two frames, beside the library's writer with generated code.
 /// The library knows no maps of ours: it writes them as lists, without their keys.
 /// </summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class SaveWriters
 {
     private ArenaGame _game = null!;

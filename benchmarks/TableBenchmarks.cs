@@ -5,7 +5,7 @@ using TarloEngine;
 namespace Tarlo.Benchmarks;
 
 /// <summary>Reading all tables, against inflating the same file and copying its bytes once. Aim: under ten times as long.</summary>
-[InProcess, MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class TableReading
 {
     private readonly byte[] _file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "package", TarloGlobal.configPath));
@@ -18,7 +18,7 @@ public class TableReading
 }
 
 /// <summary>A row by its id, against a plain array.</summary>
-[InProcess]
+[Config(typeof(SideBySide))]
 public class TableAccess
 {
     private const int _species = 101;

@@ -35,6 +35,14 @@ public static class TarloSetup
         DateControl.init();
         NetControl.init();
         BytesControl.init();
+        if (TarloSetting.isWholeClient)
+            initClient();
+        else
+            initTool();
+    }
+
+    private static void initClient()
+    {
         SKeyboardControl.init();
         STouchControl.init();
         CameraControl.init();
@@ -45,6 +53,18 @@ public static class TarloSetup
         BIControl.init();
     }
 
+    // A program that shows no game: it finds its files and may have the command panel.
+    private static void initTool()
+    {
+        if (TarloSetting.needGMCommandUI)
+        {
+            SKeyboardControl.init();
+            STouchControl.init();
+        }
+        TarloSetting.debugJumpResourceVersion = true;
+        ResourceInfoControl.initBase();
+    }
+
     /// <summary>The reduced start of tools.</summary>
     public static void setupForEditor()
     {
@@ -52,6 +72,10 @@ public static class TarloSetup
         DateControl.init();
         BytesControl.init();
         AssemblyControl.init();
+        if (TarloSetting.isWholeClient)
+            ResourceInfoControl.init();
+        else
+            ResourceInfoControl.initBase();
     }
 
     /// <summary>Ends the program in order, from any thread.</summary>
