@@ -70,7 +70,7 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
 
     public void switchBattleUnit(DYBattleUnitData unit)
     {
-        screen.refreshCards();
+        screen.units.refresh();
         // The turn waits for the tutorial's steps about it.
         _waitsForGuide = BattleSystemUtils.isGuideMode() && GuideSystemUtils.checkHeadListAnyGuidable();
     }
@@ -95,7 +95,7 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
     public void onBattleEnd(int result)
     {
         bool isWon = result == EnumBattleResultState.win;
-        screen.dropLosers(isWon);
+        screen.units.loserFactionDie(isWon);
         wait(_endPause, () => screen.onBattleEnd(isWon));
     }
 }

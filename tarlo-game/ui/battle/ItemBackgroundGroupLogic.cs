@@ -7,7 +7,7 @@ public partial class ItemBackgroundGroupLogic
 
     private string _package = "";
 
-    public void show(AdventureRoomData room)
+    public void refreshInfo(AdventureRoomData room)
     {
         string[] grounds = GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID)?.backName ?? [];
         if (grounds.Length == 0)
@@ -23,6 +23,10 @@ public partial class ItemBackgroundGroupLogic
         });
     }
 
+    public void refreshTowerBackground() => model.battleBg.url = GConstant.towerBattleGround;
+
+    public void refreshPvpBackground() => model.battleBg.url = GConstant.islandBattleGround;
+
     public override void onDispose()
     {
         base.onDispose();
@@ -31,12 +35,12 @@ public partial class ItemBackgroundGroupLogic
     }
 
     /// <summary>The statue that gives blessings.</summary>
-    public void showStatue(int element)
+    public void showBlessingStatue(int element)
     {
         model.blessingStatueLoader.url = "ui://Common/blessing-statue-" + _elements[element];
         model.blessingStatueLoader.visible = true;
         model.showBlessingStatue.play();
     }
 
-    public void hideStatue() => model.blessingStatueLoader.visible = false;
+    public void hideBlessingStatue() => model.blessingStatueLoader.visible = false;
 }

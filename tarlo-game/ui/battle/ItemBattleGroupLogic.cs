@@ -3,7 +3,7 @@ namespace TarloGame;
 /// <summary>The round's number and the banners.</summary>
 public partial class ItemBattleGroupLogic
 {
-    public void hideRound() => model.roundBg.visible = model.roundInfoLb.visible = false;
+    public void hideBattleUIInfo() => model.roundBg.visible = model.roundInfoLb.visible = false;
 
     public void showRound(int round)
     {
@@ -14,15 +14,15 @@ public partial class ItemBattleGroupLogic
 
     /// <summary>Tells how the battle begins.</summary>
     /// <param name="battleType">One of <see cref="EnumBattleType"/>.</param>
-    public void showBanner(int battleType, Action over)
+    public void startAnim(int battleType, Action over)
     {
-        (string picture, model.bannerLb.text) = battleType switch
+        (string picture, model.battleTypeLb.text) = battleType switch
         {
             EnumBattleType.sneakBattle => ("banner-ambush", "偷袭敌人"),
             EnumBattleType.surpriseBattle => ("banner-ambushed", "遭到偷袭"),
             _ => ("banner-encounter", "战斗开始"),
         };
-        model.bannerLoader.url = "ui://Common/" + picture;
+        model.battleTypeLoader.url = "ui://Common/" + picture;
         model.battleStartAnim.play(over);
     }
 }

@@ -17,8 +17,8 @@ public partial class UIBattleCenterLogic
     {
         model.commonGroup.logic.bind(onBack, showBag, static () => { });
         model.commonGroup.logic.showDuel();
-        model.backGroundGroup.battleBg.url = GConstant.islandBattleGround;
-        model.battleGroup.logic.hideRound();
+        model.backGroundGroup.logic.refreshPvpBackground();
+        model.battleGroup.logic.hideBattleUIInfo();
         _battle.modeAdapter!.generatePlayerAdventureSpriteData();
         _battle.modeAdapter.generateMonsterAdventureSpriteData();
         refreshRemaining();
@@ -58,9 +58,9 @@ public partial class UIBattleCenterLogic
         if (!isDuel)
             return;
         foreach (BattleUnit unit in _battle.units)
-            if (unit.isAlive && getCard(unit.serialID) == null)
-                bindCard(unit).model.jump.play();
-        refreshCards();
+            if (unit.isAlive && units.getItemUnit(unit.serialID) == null)
+                units.addUnit(unit).model.jump.play();
+        units.refresh();
         refreshRemaining();
     }
 

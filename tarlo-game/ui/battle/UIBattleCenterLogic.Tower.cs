@@ -17,15 +17,15 @@ public partial class UIBattleCenterLogic
     {
         model.commonGroup.logic.bind(onBack, showBag, leaveChoosingRoom);
         model.commonGroup.bagBtn.visible = false;
-        model.backGroundGroup.battleBg.url = GConstant.towerBattleGround;
+        model.backGroundGroup.logic.refreshTowerBackground();
         MainC.audio.playMusic(GConstant.towerMusic, true);
         enterTowerRoom();
     }
 
     private void enterTowerRoom()
     {
-        clearCards();
-        model.battleGroup.logic.hideRound();
+        units.clear();
+        model.battleGroup.logic.hideBattleUIInfo();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             EventExitTowerBattleData.create().dispatch();
@@ -64,9 +64,9 @@ public partial class UIBattleCenterLogic
 
     private void refreshTowerTeam()
     {
-        clearCards();
+        units.clear();
         foreach (AdventureSpriteData monster in adventure.towerBattleData!.curRoomMonsterSpriteDatas)
-            bindCard(BattleUnitHandle.generateMonsterUnit(monster));
+            units.addUnit(BattleUnitHandle.generateMonsterUnit(monster));
         SList<AdventureSpriteData> team = _battle.modeAdapter!.generatePlayerAdventureSpriteData();
         bool isComplete = team.size() >= _teamSize;
         for (int row = 1; row <= _rows; row++)
@@ -78,7 +78,7 @@ public partial class UIBattleCenterLogic
                 float column = BattleDriver.centerColNum - count + 1 + 2 * i;
                 (float x, float y) = ItemUnitLogic.getPosition(row, column, EnumUnitFaction.player);
                 AdventureSpriteData? sprite = i < inRow.Length ? inRow[i] : null;
-                UIObject card = sprite == null ? model.unitsGroup.addChild(UIFactory.create(_slotUrl)!) : bindCard(BattleUnitHandle.generatePlayerUnit(sprite, EnumUnitFaction.player)).model;
+                UIObject card = sprite == null ? model.unitsGroup.addChild(UIFactory.create(_slotUrl)!) : units.addUnit(BattleUnitHandle.generatePlayerUnit(sprite, EnumUnitFaction.player)).model;
                 card.setXY(x, y);
                 (int row, int column) place = (row, i + 1);
                 card.setClick(_ => chooseSprite(sprite, place));

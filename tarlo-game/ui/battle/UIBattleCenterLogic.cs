@@ -12,7 +12,6 @@ public partial class UIBattleCenterData
 /// <summary>An adventure from its first room to its exit: battles, blessings and what they bring.</summary>
 public partial class UIBattleCenterLogic
 {
-    private readonly Dictionary<long, ItemUnitLogic> _cards = [];
     private BattleDriver _battle = null!;
     private BattleMessagePlayer _player = null!;
 
@@ -25,7 +24,7 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
-        model.operationGroup.logic.markTargets = markTargets;
+        model.operationGroup.logic.markTargets = units.markTargets;
         if (isDuel)
         {
             startDuel();
@@ -75,15 +74,15 @@ public partial class UIBattleCenterLogic
 
     private void enterRoom()
     {
-        clearCards();
+        units.clear();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             leave(false);
             return;
         }
         model.commonGroup.logic.refresh(room);
-        model.backGroundGroup.logic.show(room);
-        model.battleGroup.logic.hideRound();
+        model.backGroundGroup.logic.refreshInfo(room);
+        model.battleGroup.logic.hideBattleUIInfo();
         if (room.type >= EnumAdventureRoomType.battle)
             startBattle(room);
         else
@@ -107,7 +106,7 @@ public partial class UIBattleCenterLogic
     {
         foreach (AdventureSpriteData record in _battle.modeAdapter!.getSpriteDatas())
             if (record.hp > 0)
-                bindCard(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
+                units.addUnit(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
     }
 
     private void offerBlessing()
@@ -115,15 +114,15 @@ public partial class UIBattleCenterLogic
         var offer = EventRefreshBlessingData.create(3);
         SList<AdventureBlessingData>? blessings = null;
         offer.dispatch(() => blessings = offer.result);
-        model.backGroundGroup.logic.showStatue(blessings?.isEmpty() == false ? blessings[0].elementType : 1);
+        model.backGroundGroup.logic.showBlessingStatue(blessings?.isEmpty() == false ? blessings[0].elementType : 1);
         UISelectedBlessingLogic.show(new UISelectedBlessingData { blessings = blessings ?? new SList<AdventureBlessingData>(), overFunc = blessing =>
         {
             EventAddAdventureBlessingData.create(blessing).dispatch();
-            model.backGroundGroup.logic.hideStatue();
-            clearCards();
+            model.backGroundGroup.logic.hideBlessingStatue();
+            units.clear();
             showTeam();
-            foreach (ItemUnitLogic card in _cards.Values)
-                ScreenEffects.play(model.effectsGroup, "effects/blessing", card.model.x, card.model.y);
+            foreach (ItemUnitLogic card in units.units)
+                model.effectsGroup.logic.playEffect("effects/blessing", card);
             model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
             model.commonGroup.logic.showGo();
         } }, null);
@@ -147,17 +146,9 @@ public partial class UIBattleCenterLogic
     private void enterField(int battleType)
     {
         foreach (BattleUnit unit in _battle.units)
-            bindCard(unit).model.jump.play();
+            units.addUnit(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.showBanner(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
-    }
-
-    /// <summary>Who was only knocked out goes too.</summary>
-    internal void dropLosers(bool isWon)
-    {
-        foreach (ItemUnitLogic card in _cards.Values)
-            if (card.isMonster == isWon && card.model.visible)
-                card.die();
+        model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
     }
 
     internal void onBattleEnd(bool isWon)
@@ -228,37 +219,6 @@ public partial class UIBattleCenterLogic
         dispose();
         UISceneLogic.open(over);
     });
-
-    // ---- cards ----
-
-    private ItemUnitLogic bindCard(BattleUnit unit)
-    {
-        ItemUnit card = ItemUnit.create("none")!;
-        model.unitsGroup.addChild(card);
-        card.logic.bind(unit);
-        _cards[unit.serialID] = card.logic;
-        return card.logic;
-    }
-
-    internal ItemUnitLogic? getCard(long unitID) => _cards.GetValueOrDefault(unitID);
-
-    private void markTargets(SList<long>? targets)
-    {
-        foreach ((long id, ItemUnitLogic card) in _cards)
-            card.mark(targets?.contains(id) == true);
-    }
-
-    internal void refreshCards()
-    {
-        foreach (ItemUnitLogic card in _cards.Values)
-            card.refresh();
-    }
-
-    private void clearCards()
-    {
-        _cards.Clear();
-        model.unitsGroup.removeChildren(true);
-    }
 
     internal void showRound(int round) => model.battleGroup.logic.showRound(round);
 }
