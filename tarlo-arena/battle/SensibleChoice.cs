@@ -47,7 +47,7 @@ public static class SensibleChoice
 
     private static IEnumerable<BattleUnit> targets(int faction, GBattleSkillConfig skill)
     {
-        SkillRange range = SkillRange.of(skill);
+        SkillRange range = SkillRange.of(skill.skillrange);
         var rows = range.rows.Select(row => BattleDriverHandle.getAliveUnitByFactionAndRowNum(faction, row)).Where(row => !row.isEmpty());
         return (range.kind == SkillRange.ALL ? rows : rows.Take(1)).SelectMany(row => row);
     }

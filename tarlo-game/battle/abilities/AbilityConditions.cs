@@ -31,8 +31,8 @@ internal static class AbilityConditions
         [EnumAbilityConditionType.skillEffect] = static (skill, p) => skill.config.type == (int)p[0],
         // 1 never rests, 2 rests.
         [EnumAbilityConditionType.skillCdRound] = static (skill, p) => (int)p[0] == (skill.config.coolround == 0 ? 1 : 2),
-        [EnumAbilityConditionType.skillTargetRows] = static (skill, p) => SkillRange.of(skill.config).rows.Length == (int)p[0],
-        [EnumAbilityConditionType.skillSelectType] = static (skill, p) => SkillRange.of(skill.config).kind == (int)p[0],
+        [EnumAbilityConditionType.skillTargetRows] = static (skill, p) => SkillRange.of(skill.config.skillrange).rows.Length == (int)p[0],
+        [EnumAbilityConditionType.skillSelectType] = static (skill, p) => SkillRange.of(skill.config.skillrange).kind == (int)p[0],
         [EnumAbilityConditionType.skillCarryState] = static (skill, _) => skill.config.stateKey != 0,
         [EnumAbilityConditionType.skillCarryBuff] = static (skill, _) => skill.config.buffKey != 0,
         [EnumAbilityConditionType.skillCarrySpecial] = static (skill, _) => skill.config.specialArr.Length > 0,

@@ -63,7 +63,7 @@ public sealed class BattleDriver
             return false;
         addUnits(modeAdapter!.buildPlayerUnitsObj());
         addUnits(modeAdapter.buildMonsterUnitObj());
-        BattleUnitHandle.unitsRefreshCoor(EnumUnitFaction.monster);
+        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(EnumUnitFaction.monster));
         _isReady = hasSide(EnumUnitFaction.player) && hasSide(EnumUnitFaction.monster);
         if (!_isReady)
             Ctrl.errorLog("[BattleDriver.battleUnitsInit] 缺少战斗单位 模式:" + mode);
@@ -79,16 +79,16 @@ public sealed class BattleDriver
             units.sort((a, b) => a.dyUnitData.vimSaveSerialID.CompareTo(b.dyUnitData.vimSaveSerialID));
     }
 
-    public void battleStart(BattleBeforeInfo info)
+    public void battleStart(BattleBeforeInfo battleBeforeInfo)
     {
         if (!_isReady)
             return;
         foreach (BattleUnit unit in units)
         {
             if (unit.dyUnitData.faction == EnumUnitFaction.monster)
-                foreach (int ability in info.monsterAddOnAbilityList)
+                foreach (int ability in battleBeforeInfo.monsterAddOnAbilityList)
                     unit.addAbilityObj(ability);
-            unit.dyUnitData.isOnceFirst = unit.dyUnitData.faction == info.sneakFaction;
+            unit.dyUnitData.isOnceFirst = unit.dyUnitData.faction == battleBeforeInfo.sneakFaction;
         }
         isRunning = true;
         enterNextRound();

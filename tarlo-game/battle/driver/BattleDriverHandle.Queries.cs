@@ -12,6 +12,9 @@ public static partial class BattleDriverHandle
     /// <summary>The round that is played, from 0.</summary>
     public static int getCurrentRound() => _battleDriver?.turnMgr.round ?? 0;
 
+    /// <summary>The same for those who know that a battle runs.</summary>
+    public static int getCurRound() => getTurnQueueManager().round;
+
     public static TurnQueueManager getTurnQueueManager() => _battleDriver!.turnMgr;
 
     // ---- units ----
@@ -27,7 +30,7 @@ public static partial class BattleDriverHandle
 
     public static void foreachUnits(Action<BattleUnit> func) => _battleDriver!.units.forEach(func);
 
-    private static SList<BattleUnit> filter(SList<BattleUnit> units, Func<BattleUnit, bool> isWanted)
+    internal static SList<BattleUnit> filter(SList<BattleUnit> units, Func<BattleUnit, bool> isWanted)
     {
         var found = new SList<BattleUnit>(units.size());
         foreach (BattleUnit unit in units)
@@ -42,11 +45,32 @@ public static partial class BattleDriverHandle
 
     public static SList<long> getStillAliveUnitSerialIDsWithFaction(int faction) => idsOf(getStillAliveUnitsWithFaction(faction));
 
+    /// <summary>Those of a side who can act. Whoever is knocked out can't.</summary>
+    public static SList<BattleUnit> getStillActionUnitsWithFaction(SList<BattleUnit> units, int faction) =>
+        filter(units, unit => unit.isAction && unit.dyUnitData.faction == faction);
+
     public static SList<BattleUnit> getAliveUnitByFactionAndRowNum(int faction, int rowNum) =>
         filter(_battleDriver!.units, unit => unit.isAlive && unit.dyUnitData.faction == faction && unit.dyUnitData.rowNum == rowNum);
 
+    public static SList<long> getAliveUnitSerialIDsByFactionAndRowNum(int faction, int rowNum) => idsOf(getAliveUnitByFactionAndRowNum(faction, rowNum));
+
     public static SList<BattleUnit> getStillAliveUnitsByFactionAndRows(int faction, SList<int> rows) =>
         filter(_battleDriver!.units, unit => unit.isAlive && unit.dyUnitData.faction == faction && rows.contains(unit.dyUnitData.rowNum));
+
+    /// <summary>The units by their rows. A row without any has no entry.</summary>
+    public static SMap<int, SList<BattleUnit>> getUnitsSplitRowBySListUnit(SList<BattleUnit> aliveUnits)
+    {
+        var rows = new SMap<int, SList<BattleUnit>>();
+        foreach (BattleUnit unit in aliveUnits)
+        {
+            if (rows.get(unit.dyUnitData.rowNum) is not { } row)
+                rows.put(unit.dyUnitData.rowNum, row = new SList<BattleUnit>());
+            row.add(unit);
+        }
+        return rows;
+    }
+
+    public static SMap<int, SList<BattleUnit>> getStillAliveUnitsSplitRow(int faction) => getUnitsSplitRowBySListUnit(getStillAliveUnitsWithFaction(faction));
 
     internal static SList<long> idsOf(SList<BattleUnit> units)
     {
@@ -63,16 +87,6 @@ public static partial class BattleDriverHandle
             if (unit.isAlive && unit.dyUnitData.faction == faction && unit.dyUnitData.rowNum == rowNum)
                 return true;
         return false;
-    }
-
-    /// <summary>How many of a side can still act. A unit that is knocked out can't.</summary>
-    public static int countActing(SList<BattleUnit> units, int faction)
-    {
-        int count = 0;
-        foreach (BattleUnit unit in units)
-            if (unit.isAction && unit.dyUnitData.faction == faction)
-                count++;
-        return count;
     }
 
     // ---- duels ----

@@ -17,12 +17,22 @@ public static partial class BattleDriverHandle
 
     internal static void resetMsgList() => _battleDriver!.msgQueue.clear();
 
-    /// <summary>Queues a pause before or after an action.</summary>
-    /// <param name="stage">One of <see cref="EnumUnitStageType"/>.</param>
-    internal static void addDelay(int stage, int milliseconds) => addMsgList(new BattleDelayMsg { operateType = stage, duration = getTime(milliseconds) });
+    internal static void addMsgAboutDelayTimeBeforeMonsterAction() =>
+        addMsgList(new BattleDelayMsg { operateType = EnumUnitStageType.delay, duration = getTime(GConstant.beforeActiontime) });
 
-    /// <summary>An action is complete: its messages go to the screen.</summary>
-    internal static void dispatchFinishEvent() => _battleDriver!.sendOperateMsg();
+    /// <summary>Asks the player what a unit shall do.</summary>
+    internal static void addMsgAboutPlayerCtrlTime(BattleUnit unit, OperateBtnInfos functionBtnInfos, OperateBtnInfos skillBtnInfos) => addMsgList(new BattleUnitOnPlayCtrlMsg
+    {
+        operateType = EnumUnitStageType.playCtrl, unitSerialID = unit.serialID, functionBtnInfos = functionBtnInfos, skillBtnInfos = skillBtnInfos,
+    });
+
+    internal static void addMsgAboutInsertPortrait(BattleUnit unit, int skillConfigID) => addMsgList(new BattleInsertPortraitMsg
+    {
+        operateType = EnumUnitStageType.insertPortrait, unitSerialID = unit.serialID, skillConfigID = skillConfigID, duration = getTime(GConstant.insertCloseuptime),
+    });
+
+    internal static void addMsgAboutDelayTimeAfterMonsterAction() =>
+        addMsgList(new BattleDelayMsg { operateType = EnumUnitStageType.afterDelay, duration = getTime(GConstant.afterActiontime) });
 
     /// <summary>A configured time at the speed that the player has chosen.</summary>
     public static int getTime(int milliseconds) => BattleSystemUtils.isBattleSpeedUp() ? (int)(milliseconds / GConstant.battleSpeedRate) : milliseconds;

@@ -3,7 +3,7 @@ namespace Battle;
 /// <summary>The order of a round, and whose turn it is.</summary>
 public sealed class TurnQueueManager
 {
-    private SList<BattleUnit> _order = new();
+    private SList<BattleUnit> _shotSequence = new();
     private int _shotIndex;
 
     /// <summary>Passive abilities that act when a round starts.</summary>
@@ -11,10 +11,10 @@ public sealed class TurnQueueManager
 
     public int round { get; private set; }
 
-    public void turnStart(int round, SList<BattleUnit> aliveUnits, SList<BattleUnit> order)
+    public void turnStart(int round, SList<BattleUnit> aliveUnits, SList<BattleUnit> shotSequence)
     {
         this.round = round;
-        _order = order;
+        _shotSequence = shotSequence;
         _shotIndex = 0;
         onRoundStartEvent?.Invoke();
         simulationAIOperate(aliveUnits, true);
@@ -39,7 +39,7 @@ public sealed class TurnQueueManager
     public BattleUnit? getPreviousUnit() => getUnit(_shotIndex - 1);
     public BattleUnit? getNextUnit() => getUnit(_shotIndex + 1);
 
-    private BattleUnit? getUnit(int index) => index >= 0 && index < _order.size() ? _order[index] : null;
+    private BattleUnit? getUnit(int index) => index >= 0 && index < _shotSequence.size() ? _shotSequence[index] : null;
 
     private void switchNextUnit()
     {
@@ -67,7 +67,7 @@ public sealed class TurnQueueManager
             getCurrUnit()?.unitRoundEnd();
             battle.battleEnd(result);
         }
-        else if (_shotIndex + 1 >= _order.size() || isSideOutInDuel())
+        else if (_shotIndex + 1 >= _shotSequence.size() || isSideOutInDuel())
         {
             getCurrUnit()?.unitRoundEnd();
             battle.roundEnd();
@@ -81,5 +81,6 @@ public sealed class TurnQueueManager
 
     /// <summary>The fallen side's next sprites come in at the round's end, so it ends at once.</summary>
     private bool isSideOutInDuel() => BattleSystemUtils.isPvPMode()
-        && (BattleDriverHandle.countActing(_order, EnumUnitFaction.player) == 0 || BattleDriverHandle.countActing(_order, EnumUnitFaction.monster) == 0);
+        && (BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.player).isEmpty()
+            || BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.monster).isEmpty());
 }

@@ -1,8 +1,88 @@
 namespace Battle;
 
-// Buffs and states that a skill or an ability puts on its targets.
+// What a skill does to its targets, step by step; abilities put buffs and states on units in the same way.
 public static partial class BattleUnitHandle
 {
+    private const int _back = 1, _forth = -1;
+
+    /// <summary>Strikes or heals each target; whoever was missed takes none of the later steps.</summary>
+    internal static void executeSkillDamage(SkillObj skillObj, BattleUnit caster, SList<BattleUnit> targets)
+    {
+        GBattleSkillConfig config = skillObj.config;
+        var results = new SpellSkillCmdResultData { skillCfgID = skillObj.cfgID, skillEffectType = config.type };
+        foreach (BattleUnit target in targets)
+        {
+            DPHResultData result = SkillHandle.calculateSkillDPHData(skillObj, caster, target);
+            var record = new BattleSkillTargetResultData { unitSerialID = target.serialID, resultData = result };
+            target.tempBattleData.beHitSuccess = result.isHitSucess;
+            if (config.type == EnumSkillEffectType.cure)
+                target.beCure(result.damageValue, record);
+            else
+                target.beHit(result.damageValue, record);
+            if (result.isHitSucess && config.change > 0 && target.isCanChangeAttr)
+                target.setElement(config.skillelement);
+            results.targetDatas.add(record);
+        }
+        BattleDriverHandle.addMsgList(new UnitExecCmdMsg
+        {
+            operateType = EnumUnitStageType.execOperate,
+            execCmdType = EnumUnitOperate.spellSkill,
+            unitSerialID = caster.serialID,
+            skillCmdData = results,
+            duration = GBattleSkillPhaseConfig.getG(config.skillphase)!.skilltime,
+        });
+    }
+
+    // ---- special moves ----
+
+    internal static void executeSkillEffect(SkillEffectRuntimeInfo effectInfo, BattleUnit caster, SList<BattleUnit> targets)
+    {
+        foreach (int special in effectInfo.spacialList)
+            switch (special)
+            {
+                case GGSpecialType.RemoveBuff:
+                    specialRemoveBuffOrDebuff(targets, EnumBuffType.buff);
+                    break;
+                case GGSpecialType.RemoveDebuff:
+                    specialRemoveBuffOrDebuff(targets, EnumBuffType.debuff);
+                    break;
+                case GGSpecialType.Backward:
+                    specialMoveOneRow(new SList<BattleUnit>(1) { caster }, _back, special);
+                    break;
+                case GGSpecialType.Forward:
+                    specialMoveOneRow(new SList<BattleUnit>(1) { caster }, _forth, special);
+                    break;
+                case GGSpecialType.BeatBack:
+                    specialMoveOneRow(targets, _back, special);
+                    break;
+                case GGSpecialType.BeatForward:
+                    specialMoveOneRow(targets, _forth, special);
+                    break;
+                case GGSpecialType.CleanUp:
+                    specialRemoveAllState(targets);
+                    break;
+            }
+    }
+
+    private static void specialRemoveBuffOrDebuff(SList<BattleUnit> targets, int buffOrDebuff)
+    {
+        foreach (BattleUnit target in targets)
+            if (buffOrDebuff == EnumBuffType.buff)
+                target.buffCtrl.removeAllBuff();
+            else
+                target.buffCtrl.removeAllDebuff();
+        addBuffMsg(targets, UnitBuffStateChangeMsg.REMOVED, false);
+    }
+
+    private static void specialRemoveAllState(SList<BattleUnit> targets)
+    {
+        foreach (BattleUnit target in targets)
+            target.stateCtrl.removeAllStateObj();
+        addStateMsg(targets);
+    }
+
+    // ---- buffs and states ----
+
     internal static void executeSkillBuff(SkillBuffRuntimeInfo buffInfo, SList<BattleUnit> targets)
     {
         if (buffInfo.buffKey == 0)
@@ -10,14 +90,7 @@ public static partial class BattleUnitHandle
         SList<BattleUnit> alive = BattleDriverHandle.getStillAliveUnits(targets);
         foreach (BattleUnit target in alive)
             target.buffCtrl.addBuff(buffInfo.buffKey);
-        BattleDriverHandle.addMsgList(new UnitBuffStateChangeMsg
-        {
-            operateType = EnumUnitStageType.skillBuff,
-            changeType = UnitBuffStateChangeMsg.ADDED,
-            duration = 0,
-            isBeforeBattle = buffInfo.isBeforeBattle,
-            unitSerialIDs = BattleDriverHandle.idsOf(alive),
-        });
+        addBuffMsg(alive, UnitBuffStateChangeMsg.ADDED, buffInfo.isBeforeBattle);
     }
 
     internal static void executeSkillState(SkillStateRuntimeInfo stateInfo, SList<BattleUnit> targets)
@@ -26,7 +99,17 @@ public static partial class BattleUnitHandle
             return;
         SList<BattleUnit> alive = BattleDriverHandle.getStillAliveUnits(targets);
         foreach (BattleUnit target in alive)
-            target.stateCtrl.addState(stateInfo.stateKey);
-        BattleDriverHandle.addMsgList(new UnitAbnormalStateChangeMsg { operateType = EnumUnitStageType.skillAbnormal, duration = 0, unitSerialIDs = BattleDriverHandle.idsOf(alive) });
+            target.targetAddStateObj(stateInfo.stateKey);
+        addStateMsg(alive);
     }
+
+    private static void addBuffMsg(SList<BattleUnit> units, int changeType, bool isBeforeBattle) => BattleDriverHandle.addMsgList(new UnitBuffStateChangeMsg
+    {
+        operateType = EnumUnitStageType.skillBuff, changeType = changeType, duration = 0, isBeforeBattle = isBeforeBattle, unitSerialIDs = BattleDriverHandle.idsOf(units),
+    });
+
+    private static void addStateMsg(SList<BattleUnit> units) => BattleDriverHandle.addMsgList(new UnitAbnormalStateChangeMsg
+    {
+        operateType = EnumUnitStageType.skillAbnormal, duration = 0, unitSerialIDs = BattleDriverHandle.idsOf(units),
+    });
 }

@@ -38,36 +38,52 @@ public sealed class BuffCtrl(BattleUnit owner)
     {
         foreach (BuffObj buff in _buffs)
             buff.remainRound--;
-        remove(static buff => buff.remainRound <= 0);
+        removeWhere(static buff => buff.remainRound <= 0);
     }
 
-    public void removeType(int type) => remove(buff => buff.buffType == type);
+    public void removeAllBuff() => removeWhere(static buff => buff.buffType == EnumBuffType.buff);
 
-    public void removeAll() => remove(static _ => true);
+    public void removeAllDebuff() => removeWhere(static buff => buff.buffType == EnumBuffType.debuff);
 
-    private void remove(Func<BuffObj, bool> isOver)
+    private void removeWhere(Func<BuffObj, bool> isOver)
     {
-        for (int i = 0; i < _buffs.size(); i++)
-        {
-            BuffObj buff = _buffs[i];
-            if (!isOver(buff))
-                continue;
-            // The fallen keep their last values.
-            if (owner.isAlive)
-                owner.dyUnitData.attrPackage.removeAction(buff.buffConfig.attributeKey, buff.effectSerialID);
-            _buffs.remove(i--);
-        }
+        for (int i = 0; i < _buffs.size();)
+            if (isOver(_buffs[i]))
+                removeBuff(_buffs[i]);
+            else
+                i++;
     }
 
-    public bool hasTypeBuff(int type) => getMaxRound(type) > 0;
-
-    /// <summary>The most rounds that a buff of that type has left.</summary>
-    public int getMaxRound(int type)
+    public void removeBuff(BuffObj buffObj)
     {
-        int most = 0;
+        // The fallen keep their last values.
+        if (_buffs.removeObj(buffObj) && owner.isAlive)
+            owner.dyUnitData.attrPackage.removeAction(buffObj.buffConfig.attributeKey, buffObj.effectSerialID);
+    }
+
+    public bool hasTypeBuff(int type)
+    {
         foreach (BuffObj buff in _buffs)
-            if (buff.buffType == type)
-                most = Math.Max(most, buff.remainRound);
+            if (buff.buffType == type && buff.remainRound > 0)
+                return true;
+        return false;
+    }
+
+    /// <summary>The most rounds that a buff of each <see cref="EnumBuffType"/> has left.</summary>
+    public int[] getBuffMaxRound()
+    {
+        int[] most = new int[EnumBuffType.Length];
+        foreach (BuffObj buff in _buffs)
+            most[buff.buffType] = Math.Max(most[buff.buffType], buff.remainRound);
         return most;
+    }
+
+    /// <summary>How many buffs there are, and how many debuffs.</summary>
+    public int[] getBuffCount()
+    {
+        int[] counts = new int[2];
+        foreach (BuffObj buff in _buffs)
+            counts[buff.buffType - EnumBuffType.buff]++;
+        return counts;
     }
 }

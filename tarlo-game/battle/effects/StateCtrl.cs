@@ -11,35 +11,56 @@ public sealed class StateCtrl(BattleUnit owner)
 
     public bool hasState(int stateType) => _rounds[stateType] > 0;
 
-    public int getRemainRound(int stateType) => _rounds[stateType];
+    public int getRemainRound(int state) => _rounds[state];
 
-    private static bool isImmune(int type) => type >= EnumStateType.immuneImprison;
+    public static bool isImmune(int type) => type is >= EnumStateType.immuneImprison and <= EnumStateType.immuneSilence;
 
-    /// <summary>Tries to put a state on. Others of its family go, also when it is refused then.</summary>
-    public void addState(int stateKey)
+    public static bool isAbnormal(int type) => type is >= EnumStateType.imprison and <= EnumStateType.silence;
+
+    /// <summary>The unit is immune against that abnormal state.</summary>
+    public bool hasTheImmuneSprcialAbnormal(int abnormalType) => isAbnormal(abnormalType) && hasState(abnormalType + _immunityOffset);
+
+    /// <summary>The abnormal state that an immunity keeps off.</summary>
+    public static int getTheAbnormalSpecialImmune(int immuneType) => isImmune(immuneType) ? immuneType - _immunityOffset : 0;
+
+    // ---- coming: see BattleUnit.targetAddStateObj ----
+
+    /// <summary>Takes off the others of a state's family.</summary>
+    internal void removeOtherStateSameType(int stateKey)
     {
-        GBattleStateConfig config = GBattleStateConfig.getG(stateKey)!;
-        int type = config.type;
+        int type = GBattleStateConfig.getG(stateKey)!.type;
         foreach (int other in _types.clone())
             if (other != type && isImmune(other) == isImmune(type))
                 removeStateObj(other);
-        if (!isImmune(type) && hasState(type + _immunityOffset))
+    }
+
+    /// <summary>Whether a state can come on; what it replaces goes.</summary>
+    internal bool checkAddState(int stateKey)
+    {
+        GBattleStateConfig config = GBattleStateConfig.getG(stateKey)!;
+        if (hasTheImmuneSprcialAbnormal(config.type))
         {
             if (BattleDriver.openLog)
-                Ctrl.log("异常状态" + type + "具有对应的免疫状态，添加无效");
-            return;
+                Ctrl.log("异常状态" + config.type + "具有对应的免疫状态，添加无效");
+            return false;
         }
         // The longer one stays.
-        if (config.round < _rounds[type])
-            return;
-        removeStateObj(type);
-        if (isImmune(type))
-            removeStateObj(type - _immunityOffset);
-        _types.add(type);
-        _rounds[type] = config.round;
-        owner.stateChangeHandle?.Invoke();
-        owner.onAddStateObjEvent(type);
+        if (config.round < _rounds[config.type])
+            return false;
+        removeStateObj(config.type);
+        removeStateObj(getTheAbnormalSpecialImmune(config.type));
+        return true;
     }
+
+    internal void addStateObj(int stateKey)
+    {
+        GBattleStateConfig config = GBattleStateConfig.getG(stateKey)!;
+        _types.add(config.type);
+        _rounds[config.type] = config.round;
+        owner.stateChangeHandle?.Invoke();
+    }
+
+    // ---- going ----
 
     /// <summary>The carrier has acted.</summary>
     public void reduceAbnoramlRemainRound()
@@ -59,7 +80,7 @@ public sealed class StateCtrl(BattleUnit owner)
             removeStateObj(type);
     }
 
-    private void removeStateObj(int type)
+    public void removeStateObj(int type)
     {
         if (!_types.removeObj(type))
             return;

@@ -57,8 +57,8 @@ public abstract class BaseModelAdapter : IModeAdapter
 
     /// <summary>A side that can't act any more has lost; if both can't, the player has.</summary>
     public virtual int getBattleResult(SList<BattleUnit> units) =>
-        BattleDriverHandle.countActing(units, EnumUnitFaction.player) == 0 ? EnumBattleResultState.lose
-        : BattleDriverHandle.countActing(units, EnumUnitFaction.monster) == 0 ? EnumBattleResultState.win
+        BattleDriverHandle.getStillActionUnitsWithFaction(units, EnumUnitFaction.player).isEmpty() ? EnumBattleResultState.lose
+        : BattleDriverHandle.getStillActionUnitsWithFaction(units, EnumUnitFaction.monster).isEmpty() ? EnumBattleResultState.win
         : EnumBattleResultState.notEnd;
 
     public virtual void onBattleEnd(int battleResult) { }

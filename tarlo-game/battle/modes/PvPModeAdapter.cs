@@ -49,7 +49,7 @@ public sealed class PvPModeAdapter : BaseModelAdapter
             roster.updateDead(true);
             roster.makeRecords();
             battle.addUnits(roster.buildUnits());
-            BattleUnitHandle.unitsRefreshCoor(roster.faction);
+            BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(roster.faction));
         }
     }
 
@@ -58,7 +58,7 @@ public sealed class PvPModeAdapter : BaseModelAdapter
         isBeaten(_player, units) ? EnumBattleResultState.lose : isBeaten(_enemy, units) ? EnumBattleResultState.win : EnumBattleResultState.notEnd;
 
     private static bool isBeaten(PvPBattleUnitCtrl roster, SList<BattleUnit> units) =>
-        roster.isUsedUp && BattleDriverHandle.countActing(units, roster.faction) == 0;
+        roster.isUsedUp && BattleDriverHandle.getStillActionUnitsWithFaction(units, roster.faction).isEmpty();
 
     public override void onBattleEnd(int battleResult)
     {

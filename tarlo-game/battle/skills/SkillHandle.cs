@@ -16,7 +16,7 @@ public static class SkillHandle
     /// <param name="faction">The caster's side.</param>
     public static SList<int> getSkillProbableTargetRowNum(GBattleSkillConfig skill, int faction)
     {
-        SkillRange range = SkillRange.of(skill);
+        SkillRange range = SkillRange.of(skill.skillrange);
         int side = getSkillTargetFaction(skill, faction);
         var rows = new SList<int>(range.rows.Length);
         foreach (int row in range.rows)
@@ -33,27 +33,34 @@ public static class SkillHandle
     public static bool hasTarget(SkillObj skill)
     {
         int side = getSkillTargetFaction(skill.config, skill.caster.dyUnitData.faction);
-        foreach (int row in SkillRange.of(skill.config).rows)
+        foreach (int row in SkillRange.of(skill.config.skillrange).rows)
             if (BattleDriverHandle.hasAliveUnit(side, row))
                 return true;
         return false;
     }
 
-    /// <summary>The rows that the skill strikes; where one of several is meant, chance chooses.</summary>
-    public static SList<int> getSkillTargetRowNum(SkillObj skill)
+    /// <summary>The rows that a skill strikes; where one of several is meant, chance chooses.</summary>
+    public static SList<int> getSkillTargetRowNum(SList<int> probableRowList, string skillRange) =>
+        isOneDrawn(probableRowList, skillRange) ? new SList<int>(1) { probableRowList[MathUtils.randomRange(0, probableRowList.size())] } : probableRowList;
+
+    /// <summary>The same, drawn from a seed that two players share.</summary>
+    public static SList<int> getSkillTargetRowNumWithSeed(SList<int> probableRowList, string skillRange, ref uint seed) =>
+        isOneDrawn(probableRowList, skillRange) ? new SList<int>(1) { probableRowList[LGCRandom.random(0, probableRowList.size(), ref seed)] } : probableRowList;
+
+    private static bool isOneDrawn(SList<int> rows, string skillRange) => !rows.isEmpty() && SkillRange.of(skillRange).kind == SkillRange.ONE;
+
+    /// <summary>The first of the skills that the unit could cast if it stood elsewhere: one id, or none.</summary>
+    public static SList<int> checkSkillCfgIDListSpellable(BattleUnit unit, SList<int> skillList)
     {
-        SList<int> rows = getSkillProbableTargetRowNum(skill.config, skill.caster.dyUnitData.faction);
-        if (SkillRange.of(skill.config).kind != SkillRange.ONE || rows.isEmpty())
-            return rows;
-        int chosen = BattleSystemUtils.isPvPMode()
-            ? LGCRandom.random(0, rows.size(), ref DYPvpData.shareData.roomSeed)
-            : MathUtils.randomRange(0, rows.size());
-        return new SList<int>(1) { rows[chosen] };
+        foreach (int id in skillList)
+            if (unit.getSkillObjByCfgID(id) is { cdIsReady: true } skill && !unit.isSilent(skill) && hasTarget(skill))
+                return new SList<int>(1) { id };
+        return new SList<int>();
     }
 
     /// <summary>Every row that a hit of the other side names, whoever stands there.</summary>
     public static int[] getSkillTargetRowNumWithOutTarget(int skillID) =>
-        GBattleSkillConfig.getG(skillID) is { skilltarget: _otherSide, type: EnumSkillEffectType.hit } skill ? SkillRange.of(skill).rows : [];
+        GBattleSkillConfig.getG(skillID) is { skilltarget: _otherSide, type: EnumSkillEffectType.hit } skill ? SkillRange.of(skill.skillrange).rows : [];
 
     /// <summary>The units that a skill of the current unit could reach, for the operation menu.</summary>
     public static SList<long> getCurrUnitTargetsBySkillID(int skillID, int faction)
@@ -64,23 +71,22 @@ public static class SkillHandle
 
     // ---- amounts ----
 
-    public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit target)
+    public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked)
     {
-        BattleUnit caster = skillObj.caster;
         GBattleSkillConfig skill = skillObj.config;
-        DPHResultData result = AttributeHandle.getAttributeDPH(makeRuntimeInfo(skillObj, target), caster.dyUnitData.attrPackage, target.dyUnitData.attrPackage);
+        DPHResultData result = AttributeHandle.getAttributeDPH(makeRuntimeInfo(skillObj, beAtked), atker.dyUnitData.attrPackage, beAtked.dyUnitData.attrPackage);
         if (result.isHitSucess)
         {
-            applyElements(result, skill, caster, target);
+            applyElements(result, skill, atker, beAtked);
             result.damageValue = Math.Max(1, result.damageValue);
         }
         bool isCure = skill.type == EnumSkillEffectType.cure;
-        if (isCure && target.isMonster)
-            result.damageValue *= GEnemyTypeConfig.getG(target.dyUnitData.enemyType)!.cureRate;
-        if (target.isComa() && has(skillObj, isCure ? GGSpecialType.Rescue : GGSpecialType.Terminat))
+        if (isCure && beAtked.isMonster)
+            result.damageValue *= GEnemyTypeConfig.getG(beAtked.dyUnitData.enemyType)!.cureRate;
+        if (beAtked.isComa() && has(skillObj, isCure ? GGSpecialType.Rescue : GGSpecialType.Terminat))
             result.damageValue *= 2;
         result.isPenetrate = has(skillObj, GGSpecialType.Penetrate);
-        if (isCure && !target.isCanBeCure)
+        if (isCure && !beAtked.isCanBeCure)
             result.damageValue = 0;
         result.damageValue = MathF.Ceiling(result.damageValue);
         return result;

@@ -49,26 +49,33 @@ public sealed class SkillObj
 
     public void destory() => dySkillData.dispose();
 
+    /// <summary>It takes its caster to another row.</summary>
+    public bool canActiveMove() => Array.IndexOf(config.specialArr, GGSpecialType.Backward) >= 0 || Array.IndexOf(config.specialArr, GGSpecialType.Forward) >= 0;
+
     // ---- casting ----
 
     /// <summary>Resolves the skill. Without a target the turn is wasted.</summary>
-    public void spellSkill()
-    {
-        SList<int> rows = SkillHandle.getSkillTargetRowNum(this);
-        if (rows.isEmpty())
-            caster.executeActionEnd();
-        else
-            executeSkill(rows);
-    }
+    public void spellSkill() => executeSkill(SkillHandle.getSkillTargetRowNum(getProbableRows(), config.skillrange));
+
+    /// <summary>The same in a duel, where both sides draw from the room's seed.</summary>
+    public void spellSkillPvPMode() => executeSkill(SkillHandle.getSkillTargetRowNumWithSeed(getProbableRows(), config.skillrange, ref DYPvpData.shareData.roomSeed));
+
+    private SList<int> getProbableRows() => SkillHandle.getSkillProbableTargetRowNum(config, caster.dyUnitData.faction);
 
     private void executeSkill(SList<int> targetRows)
     {
+        if (targetRows.isEmpty())
+        {
+            caster.executeActionEnd();
+            return;
+        }
         int side = SkillHandle.getSkillTargetFaction(config, caster.dyUnitData.faction);
         SList<BattleUnit> targets = BattleDriverHandle.getStillAliveUnitsByFactionAndRows(side, targetRows);
         choose(targets);
-        SList<BattleUnit> struck = strike(targets);
+        BattleUnitHandle.executeSkillDamage(this, caster, targets);
         BattleDriverHandle.addMsgList(new UnitRefreshVisualInfoMsg { operateType = EnumUnitStageType.refreshVisualInfo, duration = 0, unitSerialIDs = BattleDriverHandle.idsOf(targets) });
-        SkillEffects.execute(new SkillEffectRuntimeInfo(dySkillData), caster, struck);
+        SList<BattleUnit> struck = BattleDriverHandle.filter(targets, static target => target.tempBattleData.beHitSuccess);
+        BattleUnitHandle.executeSkillEffect(new SkillEffectRuntimeInfo(dySkillData), caster, struck);
         caster.executeActionEnd();
         foreach (BattleUnit target in struck)
             onAfterSkillDPHandle?.Invoke(this, target);
@@ -86,39 +93,8 @@ public sealed class SkillObj
             dySkillData.accurateGainTargets.put(target.serialID, 0);
             dySkillData.critGainTargets.put(target.serialID, 0);
             onSkillSelectedTargetHandle?.Invoke(this, target);
+            target.tempBattleData = new TempBattleData();
         }
-    }
-
-    /// <summary>Strikes or heals each target, and answers those that weren't missed.</summary>
-    private SList<BattleUnit> strike(SList<BattleUnit> targets)
-    {
-        var struck = new SList<BattleUnit>(targets.size());
-        var results = new SpellSkillCmdResultData { skillCfgID = cfgID, skillEffectType = config.type };
-        foreach (BattleUnit target in targets)
-        {
-            DPHResultData result = SkillHandle.calculateSkillDPHData(this, target);
-            var record = new BattleSkillTargetResultData { unitSerialID = target.serialID, resultData = result };
-            if (config.type == EnumSkillEffectType.cure)
-                target.beCure(result.damageValue, record);
-            else
-                target.beHit(result.damageValue, record);
-            if (result.isHitSucess)
-            {
-                struck.add(target);
-                if (config.change > 0 && target.isCanChangeAttr)
-                    target.setElement(config.skillelement);
-            }
-            results.targetDatas.add(record);
-        }
-        BattleDriverHandle.addMsgList(new UnitExecCmdMsg
-        {
-            operateType = EnumUnitStageType.execOperate,
-            execCmdType = EnumUnitOperate.spellSkill,
-            unitSerialID = caster.serialID,
-            skillCmdData = results,
-            duration = GBattleSkillPhaseConfig.getG(config.skillphase)!.skilltime,
-        });
-        return struck;
     }
 
     /// <summary>Closes the ranks after those who fell.</summary>
@@ -135,14 +111,17 @@ public sealed class SkillObj
         }
         if (fallen.isEmpty())
             return;
-        BattleUnitHandle.unitsRefreshCoor(side);
+        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(side));
         BattleDriverHandle.addMsgList(new BattleUnitOnDeadMsg
         {
             operateType = EnumUnitStageType.dead,
             needRefreshCoor = isRowLeft,
             deadSerialIDs = fallen,
             aliveSerialIDs = BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(side),
-            duration = BattleDriverHandle.getTime(Math.Max(0, GConstant.unitDeadTime - (isRowLeft ? 0 : _shorterDeath))),
+            duration = getUnitDeadTime(isRowLeft),
         });
     }
+
+    /// <param name="refreshCoor">Others step up in a row where somebody fell.</param>
+    private static int getUnitDeadTime(bool refreshCoor) => BattleDriverHandle.getTime(Math.Max(0, GConstant.unitDeadTime - (refreshCoor ? 0 : _shorterDeath)));
 }

@@ -18,10 +18,10 @@ public sealed class SkillRange
         rows = [.. text.Split('>', '|', '&').Select(row => int.TryParse(row, out int number) ? number : 0)];
     }
 
-    public static SkillRange of(GBattleSkillConfig skill)
+    public static SkillRange of(string skillRange)
     {
-        if (!_known.TryGetValue(skill.skillrange, out SkillRange? range))
-            _known.Add(skill.skillrange, range = new SkillRange(skill.skillrange));
+        if (!_known.TryGetValue(skillRange, out SkillRange? range))
+            _known.Add(skillRange, range = new SkillRange(skillRange));
         return range;
     }
 }

@@ -9,6 +9,20 @@ public sealed partial class BattleUnit
         unitAvatar.bindBattleUnit(new BattleUnitPuppet(serialID));
     }
 
+    private void onGetFocus()
+    {
+        dyUnitData.isFocused = true;
+        dyUnitData.unitAvatar?.getFocus();
+    }
+
+    private void onLoseFocus()
+    {
+        dyUnitData.isFocused = false;
+        dyUnitData.unitAvatar?.loseFocus();
+    }
+
+    private void onRefreshNextUnit() => dyUnitData.unitAvatar?.refreshNextUnit();
+
     public DYBattleUnitData? getDyUnitData() => dyUnitData;
 
     public long getSerialID() => serialID;
@@ -30,8 +44,9 @@ public sealed partial class BattleUnit
     public SList<UnitVisualInfo> getUnitVisualInfoList()
     {
         var marks = new SList<UnitVisualInfo>();
-        add(EnumUnitVisualInfoType.buff, EnumBuffType.buff, buffCtrl.getMaxRound(EnumBuffType.buff));
-        add(EnumUnitVisualInfoType.buff, EnumBuffType.debuff, buffCtrl.getMaxRound(EnumBuffType.debuff));
+        int[] buffRounds = buffCtrl.getBuffMaxRound();
+        add(EnumUnitVisualInfoType.buff, EnumBuffType.buff, buffRounds[EnumBuffType.buff]);
+        add(EnumUnitVisualInfoType.buff, EnumBuffType.debuff, buffRounds[EnumBuffType.debuff]);
         for (int type = EnumStateType.imprison; type <= EnumStateType.immuneSilence; type++)
             add(EnumUnitVisualInfoType.state, type, stateCtrl.getRemainRound(type));
         return marks;

@@ -20,7 +20,7 @@ public sealed partial class BattleUnit
         : EnumNotSpellSkillType.none;
 
     /// <summary>Silence stops only skills that never rest.</summary>
-    private bool isSilent(SkillObj skill) => skill.config.coolround == 0 && stateCtrl.hasState(EnumStateType.silence);
+    internal bool isSilent(SkillObj skill) => skill.config.coolround == 0 && stateCtrl.hasState(EnumStateType.silence);
 
     private bool isImprisoned => stateCtrl.hasState(EnumStateType.imprison);
 

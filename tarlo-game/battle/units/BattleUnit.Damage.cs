@@ -47,7 +47,10 @@ public sealed partial class BattleUnit
     {
         dyUnitData.hp = Math.Max(0, dyUnitData.hp - damage);
         if (!isAlive)
+        {
+            onDeadHandle?.Invoke();
             BattleDriverHandle.refreshAllMonsterAIOperate();
+        }
         onHpchange();
     }
 
@@ -71,6 +74,14 @@ public sealed partial class BattleUnit
             return;
         dyUnitData.vit = Math.Min(dyUnitData.hp, dyUnitData.vit + value);
         onVitChangeHandle?.Invoke();
+    }
+
+    /// <summary>Answers what a rest is worth, also when life leaves no room for all of it.</summary>
+    private float reverseVitByRest()
+    {
+        float amount = MathF.Ceiling(getAdventureMaxHp() * GConstant.restvitality);
+        reverseVit(amount);
+        return amount;
     }
 
     private void onHpchange()

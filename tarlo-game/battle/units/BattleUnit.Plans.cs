@@ -21,14 +21,14 @@ public sealed partial class BattleUnit
     }
 
     /// <summary>One of the skills. Where both hits and heals are possible, their weights decide first.</summary>
-    public static int getRandomSkillCfgID(SList<int> castable)
+    public static int getRandomSkillCfgID(SList<int> spellableCfgIDList)
     {
         var hits = new SList<int>();
         var cures = new SList<int>();
-        foreach (int id in castable)
+        foreach (int id in spellableCfgIDList)
             (GBattleSkillConfig.getG(id)!.type == EnumSkillEffectType.cure ? cures : hits).add(id);
         if (hits.isEmpty() || cures.isEmpty())
-            return BattleSystemUtils.getRandomInList(castable);
+            return BattleSystemUtils.getRandomInList(spellableCfgIDList);
         int hitWeight = GConstant.enemySkillWeightArr[0];
         bool isHit = MathUtils.randomInt(hitWeight + GConstant.enemySkillWeightArr[1]) < hitWeight;
         return BattleSystemUtils.getRandomInList(isHit ? hits : cures);
@@ -63,23 +63,22 @@ public sealed partial class BattleUnit
     /// <summary>The rows of the first skill that only the unit's place keeps from being cast.</summary>
     private SList<int> getRowsThatHelp()
     {
-        var rows = new SList<int>();
+        var elsewhere = new SList<int>();
         foreach (SkillObj skill in skills)
-        {
-            if (skill.posIsCorrect || isSilent(skill) || !skill.cdIsReady || !SkillHandle.hasTarget(skill))
-                continue;
-            foreach (int row in skill.config.skillposition)
+            if (!skill.posIsCorrect)
+                elsewhere.add(skill.cfgID);
+        var rows = new SList<int>();
+        foreach (int id in SkillHandle.checkSkillCfgIDListSpellable(this, elsewhere))
+            foreach (int row in getSkillObjByCfgID(id)!.config.skillposition)
                 if (!rows.contains(row))
                     rows.add(row);
-            break;
-        }
         return rows;
     }
 
     /// <summary>A new state may have spoilt the plan.</summary>
-    internal void onAddStateObjEvent(int stateType)
+    private void onAddStateObjEvent(int stateKey)
     {
-        if (isMonster && stateType is EnumStateType.imprison or EnumStateType.silence)
+        if (isMonster && GBattleStateConfig.getG(stateKey)!.type is EnumStateType.imprison or EnumStateType.silence)
             dyUnitData.AIOperate = resetAIOperate();
     }
 }

@@ -5,21 +5,16 @@ public sealed partial class BattleUnit
 {
     private const int _firstRow = 1, _lastRow = 3;
 
-    internal void unitRoundStart() => setFocus(true);
-
-    internal void unitRoundEnd() => setFocus(false);
-
-    private void setFocus(bool isFocused)
+    internal void unitRoundStart()
     {
-        dyUnitData.isFocused = isFocused;
-        if (isFocused)
-            dyUnitData.unitAvatar?.getFocus();
-        else
-            dyUnitData.unitAvatar?.loseFocus();
+        onUnitRoundStartHandle?.Invoke();
+        onGetFocus();
     }
 
+    internal void unitRoundEnd() => onLoseFocus();
+
     /// <summary>The unit comes after the present one.</summary>
-    internal void nextUnitTrigger() => dyUnitData.unitAvatar?.refreshNextUnit();
+    internal void nextUnitTrigger() => onRefreshNextUnit();
 
     /// <summary>The round is over for everybody.</summary>
     internal void roundEnd()
@@ -31,7 +26,7 @@ public sealed partial class BattleUnit
     /// <summary>Begins the turn: a monster acts, a player's unit asks, an opponent's waits.</summary>
     public void onEnterWaitInputState()
     {
-        BattleDriverHandle.addDelay(EnumUnitStageType.delay, GConstant.beforeActiontime);
+        BattleDriverHandle.addMsgAboutDelayTimeBeforeMonsterAction();
         if (isComa())
         {
             executeActionEnd();
@@ -47,14 +42,8 @@ public sealed partial class BattleUnit
         }
         else if (dyUnitData.faction == EnumUnitFaction.player && dyUnitData.unitAvatar != null)
         {
-            BattleDriverHandle.addMsgList(new BattleUnitOnPlayCtrlMsg
-            {
-                operateType = EnumUnitStageType.playCtrl,
-                unitSerialID = serialID,
-                functionBtnInfos = getFunctionBtnInfos(),
-                skillBtnInfos = getSpellableSkillInfos(),
-            });
-            BattleDriverHandle.dispatchFinishEvent();
+            BattleDriverHandle.addMsgAboutPlayerCtrlTime(this, getFunctionBtnInfos(), getSpellableSkillInfos());
+            BattleDriverEventHandle.dispatchFinishEvent();
         }
     }
 
@@ -86,8 +75,8 @@ public sealed partial class BattleUnit
 
     private static void endTurn()
     {
-        BattleDriverHandle.addDelay(EnumUnitStageType.afterDelay, GConstant.afterActiontime);
-        BattleDriverHandle.dispatchFinishEvent();
+        BattleDriverHandle.addMsgAboutDelayTimeAfterMonsterAction();
+        BattleDriverEventHandle.dispatchFinishEvent();
     }
 
     private void executeMoveCmd(int toRowNum)
@@ -97,7 +86,7 @@ public sealed partial class BattleUnit
         SList<long> floating = BattleUnitHandle.getFloatUnitSerialIDs(movers, dir);
         resetElement();
         SMap<long, BattleSkillSpecialMoveData> moves = BattleUnitHandle.changeUnitsMoveData(movers, dir);
-        BattleDriverHandle.refreshAllMonsterAIOperate();
+        BattleDriverEventHandle.dispatchUnitMoveEvent();
         executeActionEnd();
         BattleDriverHandle.addMsgList(new UnitExecCmdMsg
         {
@@ -113,8 +102,7 @@ public sealed partial class BattleUnit
 
     private void executeRestCmd()
     {
-        float amount = MathF.Ceiling(getAdventureMaxHp() * GConstant.restvitality);
-        reverseVit(amount);
+        float amount = reverseVitByRest();
         executeActionEnd();
         BattleDriverHandle.addMsgList(new UnitExecCmdMsg
         {
@@ -128,15 +116,12 @@ public sealed partial class BattleUnit
 
     private void executeSpellCmd(SkillObj skill)
     {
-        BattleDriverHandle.addMsgList(new BattleInsertPortraitMsg
-        {
-            operateType = EnumUnitStageType.insertPortrait,
-            unitSerialID = serialID,
-            skillConfigID = skill.cfgID,
-            duration = BattleDriverHandle.getTime(GConstant.insertCloseuptime),
-        });
+        BattleDriverHandle.addMsgAboutInsertPortrait(this, skill.cfgID);
         onUnitSpellSkillHandle?.Invoke(skill);
-        skill.spellSkill();
+        if (BattleSystemUtils.isPvPMode())
+            skill.spellSkillPvPMode();
+        else
+            skill.spellSkill();
         skill.enterCoolingDown();
     }
 

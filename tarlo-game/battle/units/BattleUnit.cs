@@ -9,13 +9,22 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
     public readonly BuffCtrl buffCtrl;
     public readonly AbilityCtrl abilityCtrl;
 
-    // ---- what passive abilities listen to ----
+    /// <summary>Scratch of the skill that is being resolved against the unit.</summary>
+    internal TempBattleData tempBattleData = new();
 
+    // ---- what happens to the unit; most passive abilities listen here ----
+
+    /// <summary>The unit's turn begins.</summary>
+    public Action? onUnitRoundStartHandle;
     /// <summary>A skill has been chosen and isn't resolved yet.</summary>
     public Action<SkillObj>? onUnitSpellSkillHandle;
     public Action? onVitChangeHandle;
     /// <summary>The unit has changed its row.</summary>
     public Action? onSelfCoorChange;
+    public Action? onDeadHandle;
+    /// <summary>A state has come on; its key in the table.</summary>
+    public Action<int>? addStateObjEvent;
+    /// <summary>A state has come on or gone.</summary>
     public Action? stateChangeHandle;
     public Action? elementChangeHandle;
 
@@ -24,6 +33,7 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
         stateCtrl = new StateCtrl(this);
         buffCtrl = new BuffCtrl(this);
         abilityCtrl = new AbilityCtrl(this);
+        addStateObjEvent = onAddStateObjEvent;
     }
 
     public bool isAlive => dyUnitData.hp > 0;
@@ -55,6 +65,19 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
     /// <summary>Back to the species' own element.</summary>
     public void resetElement() => setElement(GSpriteInfoConfig.getG(dyUnitData.cfgID)!.likeElement);
 
+    // ---- states ----
+
+    /// <summary>Tries to put a state on the unit. Others of its family go, also when it is refused then.</summary>
+    public bool targetAddStateObj(int stateKey)
+    {
+        stateCtrl.removeOtherStateSameType(stateKey);
+        if (!stateCtrl.checkAddState(stateKey))
+            return false;
+        stateCtrl.addStateObj(stateKey);
+        addStateObjEvent?.Invoke(stateKey);
+        return true;
+    }
+
     // ---- abilities ----
 
     public void addAbilityObj(int abilityCfgID) => abilityCtrl.addAbility(abilityCfgID);
@@ -73,7 +96,8 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
     /// <summary>Takes off all that the battle has put on, before the values are kept for the next room.</summary>
     public void resetOnBattleEnd()
     {
-        buffCtrl.removeAll();
+        buffCtrl.removeAllBuff();
+        buffCtrl.removeAllDebuff();
         stateCtrl.removeAllStateObj();
         abilityCtrl.removeAllAbility();
     }

@@ -12,16 +12,20 @@ public static partial class BattleUnitHandle
     // ---- laying out ----
 
     /// <summary>Closes the ranks of a side, in each row in the order of its columns.</summary>
-    public static void unitsRefreshCoor(int faction)
+    public static void unitsRefreshCoor(SMap<int, SList<BattleUnit>> rows)
     {
-        for (int row = _firstRow; row <= _lastRow; row++)
+        foreach (SList<BattleUnit> units in rows)
         {
-            SList<BattleUnit> units = BattleDriverHandle.getAliveUnitByFactionAndRowNum(faction, row);
-            units.sort(static (a, b) => a.dyUnitData.colNum.CompareTo(b.dyUnitData.colNum));
+            sortUnits(units, 1);
             for (int i = 0; i < units.size(); i++)
                 units[i].dyUnitData.colNum = getColumn(i, units.size());
         }
     }
+
+    /// <summary>By rows, from the front or (below 1) from the back, and within a row by columns.</summary>
+    public static void sortUnits(SList<BattleUnit> units, int rowOrder) => units.sort((a, b) =>
+        a.dyUnitData.rowNum == b.dyUnitData.rowNum ? a.dyUnitData.colNum.CompareTo(b.dyUnitData.colNum)
+        : rowOrder >= 1 ? a.dyUnitData.rowNum - b.dyUnitData.rowNum : b.dyUnitData.rowNum - a.dyUnitData.rowNum);
 
     /// <summary>The same for a team that isn't in a battle yet.</summary>
     public static void unitsRefreshCoor(SList<AdventureSpriteData> records)
@@ -57,32 +61,32 @@ public static partial class BattleUnitHandle
     // ---- moving ----
 
     /// <summary>Who stands at a mover's column in the row that it goes to; the screen lets them step aside.</summary>
-    public static SList<long> getFloatUnitSerialIDs(SList<BattleUnit> movers, int dir)
+    public static SList<long> getFloatUnitSerialIDs(SList<BattleUnit> moveList, int dir)
     {
         var ids = new SList<long>();
-        foreach (BattleUnit mover in movers)
+        foreach (BattleUnit mover in moveList)
             foreach (BattleUnit other in BattleDriverHandle.getAliveUnitByFactionAndRowNum(mover.dyUnitData.faction, mover.dyUnitData.rowNum + dir))
-                if (other.dyUnitData.colNum == mover.dyUnitData.colNum && !movers.contains(other) && !ids.contains(other.serialID))
+                if (other.dyUnitData.colNum == mover.dyUnitData.colNum && !moveList.contains(other) && !ids.contains(other.serialID))
                     ids.add(other.serialID);
         return ids;
     }
 
     /// <summary>Moves units of one side, closes the ranks, and answers where everybody of that side has gone.</summary>
-    public static SMap<long, BattleSkillSpecialMoveData> changeUnitsMoveData(SList<BattleUnit> movers, int dir)
+    public static SMap<long, BattleSkillSpecialMoveData> changeUnitsMoveData(SList<BattleUnit> moveList, int dir)
     {
-        int faction = movers[0].dyUnitData.faction;
+        int faction = moveList[0].dyUnitData.faction;
         SList<BattleUnit> side = BattleDriverHandle.getStillAliveUnitsWithFaction(faction);
         var moves = new SMap<long, BattleSkillSpecialMoveData>(side.size());
         foreach (BattleUnit unit in side)
             moves.put(unit.serialID, new BattleSkillSpecialMoveData { unitSerialID = unit.serialID, fromPos = getPlace(unit), dir = dir });
-        foreach (BattleUnit mover in movers)
+        foreach (BattleUnit mover in moveList)
         {
             // The half column lets it arrive behind whoever stands at its old one.
             mover.dyUnitData.colNum += 0.5f;
             mover.dyUnitData.rowNum += dir;
             moves.get(mover.serialID)!.causeSkillSpecial = true;
         }
-        unitsRefreshCoor(faction);
+        unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(faction));
         foreach (BattleUnit unit in side)
             moves.get(unit.serialID)!.toPos = getPlace(unit);
         foreach (BattleUnit unit in side)
@@ -93,18 +97,19 @@ public static partial class BattleUnitHandle
 
     private static Vector2 getPlace(BattleUnit unit) => new(unit.dyUnitData.rowNum, unit.dyUnitData.colNum);
 
-    /// <summary>A skill moves units by a row. Imprisoned ones stay.</summary>
-    internal static void specialMoveOneRow(SList<BattleUnit> units, int dir, int specialType)
+    /// <summary>Those who can go a row; imprisoned ones stay.</summary>
+    public static SList<BattleUnit> checkUnitsCanMove(SList<BattleUnit> units, int dir) => BattleDriverHandle.filter(units,
+        unit => unit.isAlive && !unit.stateCtrl.hasState(EnumStateType.imprison) && unit.dyUnitData.rowNum + dir is >= _firstRow and <= _lastRow);
+
+    /// <summary>A skill moves units by a row.</summary>
+    private static void specialMoveOneRow(SList<BattleUnit> units, int dir, int specialType)
     {
-        var movers = new SList<BattleUnit>(units.size());
-        foreach (BattleUnit unit in units)
-            if (unit.isAlive && !unit.stateCtrl.hasState(EnumStateType.imprison) && unit.dyUnitData.rowNum + dir is >= _firstRow and <= _lastRow)
-                movers.add(unit);
-        if (movers.isEmpty())
+        SList<BattleUnit> moveList = checkUnitsCanMove(units, dir);
+        if (moveList.isEmpty())
             return;
-        SList<long> floating = getFloatUnitSerialIDs(movers, dir);
-        SMap<long, BattleSkillSpecialMoveData> moves = changeUnitsMoveData(movers, dir);
-        BattleDriverHandle.refreshAllMonsterAIOperate();
+        SList<long> floating = getFloatUnitSerialIDs(moveList, dir);
+        SMap<long, BattleSkillSpecialMoveData> moves = changeUnitsMoveData(moveList, dir);
+        BattleDriverEventHandle.dispatchUnitMoveEvent();
         BattleDriverHandle.addMsgList(new BattleBeSkillEffectMsg
         {
             operateType = EnumUnitStageType.skillEffect,

@@ -70,7 +70,7 @@ public sealed class AbilityTests : IDisposable
     {
         int state = GBattleStateConfig.getGDic().getSortedKeyList().get(0);
         give(1, EnumAbilityTiming.stateChange, 0, null, EnumAbilityResultType.generateState, [state]);
-        _owner.stateCtrl.addState(state);
+        _owner.targetAddStateObj(state);
         Assert.True(_owner.stateCtrl.hasState(GBattleStateConfig.getG(state)!.type));
     }
 

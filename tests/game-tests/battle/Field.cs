@@ -45,7 +45,7 @@ public sealed class Field : IBattleGUI, IDisposable
             data.attrPackage.addAttribute(type, value);
         data.colNum = battle.units.size() + 10;
         battle.units.add(unit);
-        BattleUnitHandle.unitsRefreshCoor(faction);
+        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(faction));
         return unit;
     }
 

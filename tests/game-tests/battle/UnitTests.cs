@@ -58,7 +58,7 @@ public sealed class UnitTests : IDisposable
     {
         BattleUnit unit = _field.add(_player, row);
         if (isImprisoned)
-            unit.stateCtrl.addState(stateOf(EnumStateType.imprison).key);
+            unit.targetAddStateObj(stateOf(EnumStateType.imprison).key);
         OperateBtnInfos infos = unit.getFunctionBtnInfos();
         Assert.Equal((up, true, down), (infos.getFunctionInfoByOperateKey(1)!.spellable, infos.getFunctionInfoByOperateKey(2)!.spellable, infos.getFunctionInfoByOperateKey(3)!.spellable));
     }
@@ -78,7 +78,7 @@ public sealed class UnitTests : IDisposable
         _field.add(_monster, 3);
         _field.add(_monster, 1, 0, 0);
         Assert.Equal(rows.Length > 0, SkillHandle.hasTarget(skill));
-        SList<int> struck = SkillHandle.getSkillTargetRowNum(skill);
+        SList<int> struck = SkillHandle.getSkillTargetRowNum(SkillHandle.getSkillProbableTargetRowNum(skill.config, EnumUnitFaction.player), range);
         if (range.Contains('|'))
             Assert.Contains(Assert.Single(struck), rows);
         else
@@ -92,7 +92,7 @@ public sealed class UnitTests : IDisposable
         _field.add(_monster, 1);
         SkillObj plain = Field.learn(unit, Field.hit("1")), resting = Field.learn(unit, Field.hit("1"));
         resting.config.coolround = 1;
-        unit.stateCtrl.addState(stateOf(EnumStateType.silence).key);
+        unit.targetAddStateObj(stateOf(EnumStateType.silence).key);
         Assert.Equal((EnumNotSpellSkillType.Silence, EnumNotSpellSkillType.none), (unit.getNotSpellType(plain), unit.getNotSpellType(resting)));
         resting.enterCoolingDown();
         resting.roundEnd();
@@ -111,7 +111,7 @@ public sealed class UnitTests : IDisposable
         SkillObj skill = Field.learn(caster, Field.hit("1"));
         (caster.dyUnitData.element, target.dyUnitData.element) = (isCasters ? 5 : 1, isTargets ? 5 : 2);
         skill.dySkillData.runtimeTargetsScale.put(target.serialID, 1);
-        DPHResultData result = SkillHandle.calculateSkillDPHData(skill, target);
+        DPHResultData result = SkillHandle.calculateSkillDPHData(skill, caster, target);
         float[] factors = [1 - GConstant.weakenRatio, GConstant.IncreaseRatio, 1];
         Assert.Equal((MathF.Ceiling(1000 * factors[factor]), effect), (result.damageValue, result.elementEffectType));
     }
@@ -146,12 +146,12 @@ public sealed class UnitTests : IDisposable
         unit.buffCtrl.addBuff(buff.key);
         float with = unit.dyUnitData.attrPackage[buff.attributeKey];
         unit.buffCtrl.reducebuffRemainRound();
-        Assert.Equal(buff.round - 1, unit.buffCtrl.getMaxRound(EnumBuffType.buff));
+        Assert.Equal(buff.round - 1, unit.buffCtrl.getBuffMaxRound()[EnumBuffType.buff]);
         unit.buffCtrl.addBuff(buff.key);
-        Assert.Equal((with, buff.round), (unit.dyUnitData.attrPackage[buff.attributeKey], unit.buffCtrl.getMaxRound(EnumBuffType.buff)));
+        Assert.Equal((with, buff.round), (unit.dyUnitData.attrPackage[buff.attributeKey], unit.buffCtrl.getBuffMaxRound()[EnumBuffType.buff]));
         for (int i = 0; i < buff.round; i++)
             unit.buffCtrl.reducebuffRemainRound();
-        Assert.Equal((before, 0), (unit.dyUnitData.attrPackage[buff.attributeKey], unit.buffCtrl.getMaxRound(EnumBuffType.buff)));
+        Assert.Equal((before, 0), (unit.dyUnitData.attrPackage[buff.attributeKey], unit.buffCtrl.getBuffMaxRound()[EnumBuffType.buff]));
     }
 
     [Fact]
@@ -167,7 +167,7 @@ public sealed class UnitTests : IDisposable
         add(EnumStateType.weak);
         Assert.Equal([EnumStateType.immuneWeak], states());
 
-        void add(int type) => unit.stateCtrl.addState(stateOf(type).key);
+        void add(int type) => unit.targetAddStateObj(stateOf(type).key);
         IEnumerable<int> states() => Enumerable.Range(1, 8).Where(unit.stateCtrl.hasState);
     }
 
@@ -199,7 +199,7 @@ public sealed class UnitTests : IDisposable
         _field.add(_player, 1);
         monster.dyUnitData.AIOperate = new UnitOperateData();
         Assert.Equal((EnumUnitOperate.move, 2), (monster.resetAIOperate()!.operateType, monster.resetAIOperate()!.moveToRowNum));
-        monster.stateCtrl.addState(stateOf(EnumStateType.imprison).key);
+        monster.targetAddStateObj(stateOf(EnumStateType.imprison).key);
         Assert.Equal(EnumUnitOperate.rest, monster.resetAIOperate()!.operateType);
         monster.dyUnitData.AIOperate = null;
         Assert.Null(monster.resetAIOperate());
