@@ -85,7 +85,8 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
     {
         foreach (var (step, skill) in _menuSteps)
         {
-            if (!show(step))
+            // In the first row the button is grey, and the step waits for another unit.
+            if (step == _movesUp && unit.dyUnitData.rowNum == 1 || !show(step))
                 continue;
             show(_afterBattleSteps);
             if (step == _movesUp)
