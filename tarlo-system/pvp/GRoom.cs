@@ -1,7 +1,10 @@
 namespace TarloSystem;
 
-/// <summary>The line to the duel rooms. It asks one thing at a time, in order, and between them looks into the room if told to.</summary>
-public sealed class GRoom(Func<string> getProfile, Action<CLDuelResponseData> watched)
+/// <summary>
+/// A place in a room of the duel service. Requests are sent one at a time, in order. While somebody is in a room it looks into it
+/// several times a second, tells its own profile, and calls the listeners for whatever has changed.
+/// </summary>
+public sealed class GRoom
 {
     /// <summary>The result when no answer came.</summary>
     public const int UNREACHABLE = 1;
@@ -10,27 +13,59 @@ public sealed class GRoom(Func<string> getProfile, Action<CLDuelResponseData> wa
 
     private readonly Queue<Action> _waiting = [];
     private bool _isAsking;
+    private bool _isInside;
     private int _untilWatch;
+    private string _profile = "";
 
-    public bool isWatching;
+    private Action<DuelPlayerInfo>? _joined;
+    private Action<string>? _left;
+    private Action<DuelPlayerInfo>? _networkChanged;
+    private Action<DuelPlayerInfo>? _profileChanged;
+    private Action<bool>? _updated;
 
-    /// <summary>Lets the other player see the new profile without delay.</summary>
-    public void publish() => _untilWatch = 0;
+    public string playerId { get; private set; } = "";
 
-    public void update(int delay)
+    /// <summary>The room as it was seen last.</summary>
+    public DuelRoomInfo? roomInfo { get; private set; }
+
+    // ---- requests ----
+
+    public void gCreateRoom(CLDuelRequestData parameters, Action<CLDuelResponseData> callback) => enter(CLDuelRequestData.CREATE, parameters, callback);
+
+    public void gJoinRoom(CLDuelRequestData parameters, Action<CLDuelResponseData> callback) => enter(CLDuelRequestData.JOIN, parameters, callback);
+
+    private void enter(string operation, CLDuelRequestData parameters, Action<CLDuelResponseData> callback)
     {
-        _untilWatch -= delay;
-        if (!isWatching || _isAsking || _untilWatch > 0)
-            return;
-        _untilWatch = _watchInterval;
-        ask(new CLDuelRequestData { op = CLDuelRequestData.WATCH, profile = getProfile() }, reply =>
+        parameters.op = operation;
+        _profile = parameters.profile ?? "";
+        ask(parameters, reply =>
         {
-            if (isWatching)
-                watched(reply);
+            if (reply.result == 0)
+                (_isInside, roomInfo) = (true, reply.room);
+            callback(reply);
         });
     }
 
-    public void ask(CLDuelRequestData request, Action<CLDuelResponseData> answer)
+    public void gLeaveRoom(Action<CLDuelResponseData> callback)
+    {
+        _isInside = false;
+        roomInfo = null;
+        ask(new CLDuelRequestData { op = CLDuelRequestData.LEAVE }, callback);
+    }
+
+    public void gGetMyRoom(Action<CLDuelResponseData> callback) => ask(new CLDuelRequestData { op = CLDuelRequestData.ENTER }, callback);
+
+    public void gGetRoomByRoomId(string roomId, Action<CLDuelResponseData> callback) =>
+        ask(new CLDuelRequestData { op = CLDuelRequestData.FIND, roomId = roomId }, callback);
+
+    /// <summary>Tells the other player a new profile, and again until the next one.</summary>
+    public void gChangeCustomPlayerProfile(string profile)
+    {
+        _profile = profile;
+        _untilWatch = 0;
+    }
+
+    private void ask(CLDuelRequestData request, Action<CLDuelResponseData> answer)
     {
         if (_isAsking)
         {
@@ -38,7 +73,7 @@ public sealed class GRoom(Func<string> getProfile, Action<CLDuelResponseData> wa
             return;
         }
         _isAsking = true;
-        CLHttpServerRequest.requestDuel(request, end, _ => end(new CLDuelResponseData { result = UNREACHABLE }));
+        CLHttpServerRequest.requestDuel(request, end, _ => end(new CLDuelResponseData { result = UNREACHABLE, playerId = playerId }));
 
         // A fault in the answer's handler is told as an error of the request: that is no second answer.
         void end(CLDuelResponseData reply)
@@ -46,6 +81,7 @@ public sealed class GRoom(Func<string> getProfile, Action<CLDuelResponseData> wa
             if (!_isAsking)
                 return;
             _isAsking = false;
+            playerId = reply.playerId;
             try
             {
                 answer(reply);
@@ -57,4 +93,60 @@ public sealed class GRoom(Func<string> getProfile, Action<CLDuelResponseData> wa
             }
         }
     }
+
+    // ---- what happens in the room ----
+
+    public void listenJoinRoomEvent(Action<DuelPlayerInfo> listener) => _joined = listener;
+
+    /// <summary>Also called for this player, when the service has given the place up after a long silence.</summary>
+    public void listenLeaveRoomEvent(Action<string> listener) => _left = listener;
+
+    public void listenChangePlayerNetworkState(Action<DuelPlayerInfo> listener) => _networkChanged = listener;
+
+    public void listenChangeCustomPlayerProfile(Action<DuelPlayerInfo> listener) => _profileChanged = listener;
+
+    /// <summary>Told after each look into the room: whether the service was there.</summary>
+    public void listenUpate(Action<bool> listener) => _updated = listener;
+
+    public void update(int delay)
+    {
+        _untilWatch -= delay;
+        if (!_isInside || _isAsking || _untilWatch > 0)
+            return;
+        _untilWatch = _watchInterval;
+        ask(new CLDuelRequestData { op = CLDuelRequestData.WATCH, profile = _profile }, reply =>
+        {
+            _updated?.Invoke(reply.result != UNREACHABLE);
+            if (!_isInside || reply.result == UNREACHABLE)
+                return;
+            if (reply.room != null)
+            {
+                compare(roomInfo!, roomInfo = reply.room);
+                return;
+            }
+            _isInside = false;
+            _left?.Invoke(playerId);
+        });
+    }
+
+    private void compare(DuelRoomInfo before, DuelRoomInfo now)
+    {
+        foreach (DuelPlayerInfo player in before.players)
+            if (find(now, player.id) == null)
+                _left?.Invoke(player.id);
+        foreach (DuelPlayerInfo player in now.players)
+        {
+            if (player.id == playerId)
+                continue;
+            DuelPlayerInfo? known = find(before, player.id);
+            if (known == null)
+                _joined?.Invoke(player);
+            else if (known.isOnline != player.isOnline)
+                _networkChanged?.Invoke(player);
+            if (known != null && known.profile != player.profile)
+                _profileChanged?.Invoke(player);
+        }
+    }
+
+    private static DuelPlayerInfo? find(DuelRoomInfo room, string id) => Array.Find(room.players, player => player.id == id);
 }

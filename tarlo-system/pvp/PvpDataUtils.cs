@@ -12,6 +12,10 @@ public static class PvpDataUtils
         return string.Join(_separator, PvpSystemUtils.getAdventureSpriteSerialIdList().size(), save.victoryNum, save.failNum);
     }
 
+    /// <summary>The same of the other player, as far as it is known here.</summary>
+    public static string encodeEnemySpriteCountInfo() =>
+        string.Join(_separator, PvpSystemUtils.TEAM_SIZE, DYPvpData.shareData.enemyVictoryNum, DYPvpData.shareData.enemyFailNum);
+
     /// <summary>The own team as it fights: sprites and stones at their highest level, so that only choices count.</summary>
     public static PvpSpriteData encodeTeam(uint seed)
     {
@@ -19,9 +23,11 @@ public static class PvpDataUtils
         SList<long> ids = PvpSystemUtils.getAdventureSpriteSerialIdList();
         foreach (long id in ids)
             team.info.add(encodeSpriteInfo(SpriteSystemUtils.getSpriteDataBySerialId(id)!));
-        team.id = string.Join(',', ids.toArray());
+        team.id = encodeSpriteSerialId(ids);
         return team;
     }
+
+    public static string encodeSpriteSerialId(SList<long> ids) => string.Join(',', ids.toArray());
 
     public static string encodeSpriteInfo(SpriteData sprite)
     {

@@ -37,20 +37,56 @@ public static partial class PvpSystemUtils
 
     // ---- the players ----
 
-    public static PvpPlayerInfo? getPlayer(string? playerId) => string.IsNullOrEmpty(playerId) ? null : match.playerDataMap.get(playerId)?.playerInfo;
+    public static PvpPlayerData? getPlayerData(string? playerId) => string.IsNullOrEmpty(playerId) ? null : match.playerDataMap.get(playerId);
 
-    public static PvpPlayerInfo? getOwnPlayer() => getPlayer(match.ownPlayerId);
+    public static PvpPlayerData? getOwnPlayerData() => getPlayerData(match.ownPlayerId);
 
-    public static PvpPlayerInfo? getEnemyPlayer() => getPlayer(match.enemyPlayerId);
+    public static PvpPlayerData? getEnemyPlayerData() => getPlayerData(match.enemyPlayerId);
 
     /// <summary>How far a player has come; 0 for nobody.</summary>
-    public static int getPhase(PvpPlayerInfo? player) => player?.profile?.phase ?? 0;
+    public static int getPhase(PvpPlayerData? player) => player?.playerInfo?.profile?.phase ?? 0;
+
+    /// <summary>Takes in somebody who is new in the room.</summary>
+    public static void addPlayerData(DuelPlayerInfo player)
+    {
+        match.playerDataMap.put(player.id, new PvpPlayerData { playerInfo = new PvpPlayerInfo { id = player.id, profile = new PvpPlayerCustomProfile() } });
+        updatePvpPlayerInfo(player);
+    }
+
+    public static void updatePvpPlayerInfo(DuelPlayerInfo player)
+    {
+        if (getPlayerData(player.id)?.playerInfo is not { } info)
+            return;
+        info.name = player.name;
+        info.profile = PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) ?? info.profile;
+        if (string.IsNullOrEmpty(info.avatar))
+            info.avatar = info.profile?.avatar;
+        info.commonNetworkState = player.isOnline ? 1 : 0;
+    }
 
     private static NativeUser? account => GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } user ? user : null;
 
     public static string getPlayerName() => account?.name is { Length: > 0 } name ? name : ConstantUtils.defaultName + UserSystemUtils.getShortUid();
 
     public static string getPlayerAvatar() => account?.avator ?? "";
+
+    public static string getEnemyName() => getEnemyPlayerData()?.playerInfo?.name ?? "";
+
+    public static string getEnemyAvatar() => getEnemyPlayerData()?.playerInfo?.avatar ?? "";
+
+    // ---- the match ----
+
+    /// <summary>For a new room.</summary>
+    public static void initData() => match.onRecycle();
+
+    /// <summary>For another duel in the same room.</summary>
+    public static void initReGameData()
+    {
+        match.initReGameData();
+        // He may still be at the duel; what he had told before holds until he comes back.
+        if (getEnemyPlayerData() is { } enemy && getPhase(enemy) > EnumPvpPlayerPhase.readyOver)
+            enemy.playerInfo!.profile = new PvpPlayerCustomProfile { data = PvpDataUtils.encodeEnemySpriteCountInfo() };
+    }
 
     // ---- gifts ----
 

@@ -48,7 +48,7 @@ public partial class UIBattleCenterLogic
     /// <summary>Whenever nothing is left to play: goes on with what the friend has chosen.</summary>
     internal void followOpponent()
     {
-        if (_battle.isWaitingForOpponent && PvpCommands.takeNext() is { } operation)
+        if (_battle.isWaitingForOpponent && ProfileGameHandler.getPvpCmdData() is { op: { } operation })
             _battle.onOpponentOperate(operation);
     }
 
@@ -82,7 +82,7 @@ public partial class UIBattleCenterLogic
     /// <summary>Only when the duel can't go on without him: he may have seen its end before it was played here.</summary>
     private void endUndecidedDuel()
     {
-        if (_battle.turnMgr.getCurrUnit() is not { dyUnitData.operateState: EnumUnitOperateStage.waitInput } || PvpCommands.hasNext())
+        if (_battle.turnMgr.getCurrUnit() is not { dyUnitData.operateState: EnumUnitOperateStage.waitInput } || ProfileGameHandler.hasPvpCmdData())
             return;
         _hasOpponentLeft = false;
         TopTextInfoLogic.show("玩家退出战斗");
@@ -98,9 +98,9 @@ public partial class UIBattleCenterLogic
     {
         dispose();
         UISceneLogic.open(over);
-        if (PvpSystemUtils.getPlayer(match.roomOwner) != null)
-            BoardPvpInviteLogic.show(null);
-        else if (PvpSystemUtils.getOwnPlayer() != null)
+        if (PvpSystemUtils.getPlayerData(match.roomOwner) != null)
+            BoardPvpInviteLogic.open(null);
+        else if (PvpSystemUtils.getOwnPlayerData() != null)
         {
             TopTextInfoLogic.show("房主已离开");
             EventPvpLeaveRoomData.create().dispatch();

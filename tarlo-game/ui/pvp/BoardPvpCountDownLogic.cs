@@ -37,8 +37,8 @@ public partial class BoardPvpCountDownLogic
     {
         if (_time > 0)
             return;
-        if (PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayer()) >= EnumPvpPlayerPhase.enterGame
-            && PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayer()) >= EnumPvpPlayerPhase.enterGame)
+        if (PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()) >= EnumPvpPlayerPhase.enterGame
+            && PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) >= EnumPvpPlayerPhase.enterGame)
         {
             dispose(-1);
             EventPvpStartBattleData.create().dispatch();

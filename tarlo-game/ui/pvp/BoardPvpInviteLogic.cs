@@ -2,6 +2,11 @@ using Tarlo.Toolkit;
 
 namespace TarloGame;
 
+public partial class BoardPvpInviteData
+{
+    public string roomNo = "";
+}
+
 /// <summary>The room before a duel: the code for the friend, both teams, and who is ready.</summary>
 public partial class BoardPvpInviteLogic
 {
@@ -10,28 +15,31 @@ public partial class BoardPvpInviteLogic
 
     private static DYPvpData match => DYPvpData.shareData;
 
-    private static bool isAlone => PvpSystemUtils.getEnemyPlayer() == null;
+    private static bool isAlone => PvpSystemUtils.getEnemyPlayerData() == null;
 
-    private static int ownPhase => PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayer());
+    private static int ownPhase => PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData());
 
-    private static int enemyPhase => PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayer());
+    private static int enemyPhase => PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData());
 
     /// <summary>Opens the room instead of the boards that led to it.</summary>
     public static void enter()
     {
         BoardPvpJoinLogic.dispose(-1);
         BoardPvpLogic.dispose(-1);
-        GFGUIUtils.showWithTransform(static over => show(over));
+        GFGUIUtils.showWithTransform(open);
     }
+
+    /// <summary>Opens the room in which the player is.</summary>
+    public static void open(Action<bool>? over) => show(new BoardPvpInviteData { roomNo = match.roomNo }, over);
 
     public override void onShow()
     {
         base.onShow();
         model.leaveRoomBtn.setClick(_ => leave());
-        model.inviteBtn.setClick(static _ => invite());
+        model.inviteBtn.setClick(_ => invite());
         model.readyBtn.setClick(_ => changeReadiness());
         model.explainBtn.setClick(static _ => BoardExplainLogic.open(EnumExplainType.pvp));
-        model.roomNoLb.text = match.roomNo;
+        model.roomNoLb.text = showData.roomNo;
         model.ownPlayer.logic.refreshUI(true);
         SDPvpData save = GPlayer.data.pvp;
         model.ownResultLb.setVar("victoryNum", save.victoryNum.ToString()).setVar("failNum", save.failNum.ToString()).flushVars();
@@ -69,7 +77,7 @@ public partial class BoardPvpInviteLogic
         refreshReadiness();
         if (enemyPhase > EnumPvpPlayerPhase.ready)
             return;
-        PvpPlayerCustomProfile profile = PvpSystemUtils.getEnemyPlayer()!.profile!;
+        PvpPlayerCustomProfile profile = PvpSystemUtils.getEnemyPlayerData()!.playerInfo!.profile!;
         model.spriteList1.itemRenderer = (index, cell) => ((ItemPvpBattleSpriteConfig)cell).logic.renderEnemy(profile.getSpriteCount(), index);
         model.spriteList1.numItems = PvpSystemUtils.TEAM_SIZE;
         model.enemyResultLb.setVar("victoryNum", profile.getPvpVictoryNum().ToString()).setVar("failNum", profile.getPvpFailNum().ToString()).flushVars();
@@ -100,22 +108,19 @@ public partial class BoardPvpInviteLogic
     {
         if (ownPhase != EnumPvpPlayerPhase.spriteSelect)
             return;
-        publish(EnumPvpPlayerPhase.spriteSelect);
+        PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
         refreshTeam();
     }
 
     // ---- readiness ----
 
-    private static void publish(int phase) => EventPvpPlayerCustomProfileData.create(
-        Json.toText(PvpPlayerCustomProfile.buildCustomProfile(phase, PvpDataUtils.encodeSpriteCountInfo(), PvpSystemUtils.getPlayerAvatar())), new ResultInfo()).dispatch();
-
     private void changeReadiness()
     {
         int page = model.readyBtn.stateController.selectedIndex;
         if (page == _canBeReady)
-            publish(EnumPvpPlayerPhase.ready);
+            PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.ready);
         else if (page == _isReady && enemyPhase < EnumPvpPlayerPhase.ready)
-            publish(EnumPvpPlayerPhase.spriteSelect);
+            PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
         else if (page == _isReady)
             TopTextInfoLogic.show("操作失败");
         refreshReadiness();
@@ -144,9 +149,9 @@ public partial class BoardPvpInviteLogic
 
     // ---- coming and going ----
 
-    private static void invite()
+    private void invite()
     {
-        CommonUtils.copyTxt("【" + match.roomNo + "】是我的对决码，快来与我一战吧！");
+        CommonUtils.copyTxt("【" + showData.roomNo + "】是我的对决码，快来与我一战吧！");
         TopTextInfoLogic.show("对决码已复制");
     }
 

@@ -5,10 +5,9 @@ public partial class PvpPlayerLogic
 {
     public void refreshUI(bool isOwn)
     {
-        PvpPlayerInfo? enemy = PvpSystemUtils.getEnemyPlayer();
-        model.nameLb.text = isOwn ? PvpSystemUtils.getPlayerName() : enemy?.name ?? "";
-        string? picture = isOwn ? PvpSystemUtils.getPlayerAvatar() : enemy?.profile?.avatar;
-        if (!string.IsNullOrEmpty(picture))
+        model.nameLb.text = isOwn ? PvpSystemUtils.getPlayerName() : PvpSystemUtils.getEnemyName();
+        string picture = isOwn ? PvpSystemUtils.getPlayerAvatar() : PvpSystemUtils.getEnemyAvatar();
+        if (picture != "")
             model.iconLoader.iconLoader.url = picture;
     }
 }

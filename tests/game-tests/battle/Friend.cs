@@ -69,7 +69,7 @@ sealed class Friend
 
     private void operate(BattleDriver battle)
     {
-        int number = Json.read<PvpPlayerBattleCustomProfile>(PvpCommands.write())!.proId + 1;
+        int number = ProfileGameHandler.lastProId + 1;
         if (_commands.proId == number)
             return;
         _commands.proId = number;

@@ -1,0 +1,7 @@
+namespace TarloSystem;
+
+/// <summary>Takes in the other player's profiles of one phase.</summary>
+public interface IProfileHandler
+{
+    void handleCallback(PvpPlayerInfo sender);
+}

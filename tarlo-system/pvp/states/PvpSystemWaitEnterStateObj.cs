@@ -1,0 +1,29 @@
+namespace TarloSystem;
+
+/// <summary>The teams travel. Each player also enters his own from the texts that he sends, so that both have the same numbers.</summary>
+public sealed class PvpSystemWaitEnterStateObj : AStateObject<PvpSystem>
+{
+    private const int _lowestSeed = 1000, _endOfSeeds = 9999;
+
+    private string _pvpPlayerData = "";
+
+    private static DYPvpData match => DYPvpData.shareData;
+
+    public override void onEnter()
+    {
+        base.onEnter();
+        if (match.isRoomOwner)
+            match.roomSeed = (uint)MathUtils.randomRange(_lowestSeed, _endOfSeeds);
+        PvpSpriteData team = PvpDataUtils.encodeTeam(match.isRoomOwner ? match.roomSeed : 0);
+        PvpDataUtils.enterTeam(team.info, true, match.isRoomOwner);
+        _pvpPlayerData = Json.toText(team);
+        PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteDataSync, _pvpPlayerData);
+    }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (match.enemySpriteDataSuccess && PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()) == EnumPvpPlayerPhase.spriteDataSync)
+            PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.enterGame, _pvpPlayerData);
+    }
+}
