@@ -46,7 +46,11 @@ public partial class ItemCommonGroupLogic
         SList<AdventureBlessingData> blessings = run.adventureBlessingList;
         model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[index].blessingID)!.icon;
         model.blessingList.numItems = blessings.size();
+        showBlessings(!blessings.isEmpty());
     }
+
+    private void showBlessings(bool isShown) =>
+        model.blessingBtn.visible = model.blessingBg.visible = model.blessingTitleLb.visible = model.blessingList.visible = isShown;
 
     /// <summary>Two rooms of the tower make one battle.</summary>
     public void refreshTower(AdventureRoomData room)
@@ -55,7 +59,7 @@ public partial class ItemCommonGroupLogic
         model.placeNameLb.text = "第" + adventure.towerLayer + "层";
         model.placeLoader.url = GConstant.towerShowUrl;
         model.progressLb.text = (room.ID + 1) / 2 + " / " + adventure.towerBattleData!.adventureRoomList.size() / 2;
-        model.blessingBtn.visible = model.blessingBg.visible = model.blessingTitleLb.visible = model.blessingList.visible = false;
+        showBlessings(false);
         model.goBtn.visible = false;
         // The field is full here; the way on lies below it.
         model.goBtn.y = _towerGoPlace;
