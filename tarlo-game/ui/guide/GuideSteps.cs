@@ -22,7 +22,7 @@ internal static class GuideSteps
         (405, at("operationGroup/skill1")),
         (407, at("operationGroup")),
         (2101, when(() => BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom, at("BoardBattleVictory/getBtn"))),
-        (501, at("UISelectedBlessing/title")),
+        (501, at("UISelectedBlessing/blessingContent")),
         (502, at("UISelectedBlessing/rightBlessing")),
         (503, at("UISelectedBlessing/selectBtn")),
         (504, at("UIBattleCenter/commonGroup/goBtn")),
