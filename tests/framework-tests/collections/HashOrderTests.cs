@@ -12,7 +12,7 @@ public class HashOrderTests
         Assert.Equal([1731978449, 1731978448], new[] { 1L, -1L }.Select(BaseHash.hashLong));
         Assert.Equal(1641084007, BaseHash.hashChar((char)1));
         Assert.Equal([65537, 65535], new[] { 65536, -65536 }.Select(BaseHash.hashObj));
-        Assert.Equal([96354 ^ 1, 1018743 ^ 15], new[] { "abc", "精灵" }.Select(AnyKey<string>.hash));
+        Assert.Equal([96354 ^ 1, 1018743 ^ 15, 2095877185], new[] { "abc", "精灵", "ui/common/精灵-head-101" }.Select(AnyKey<string>.hash));
     }
 
     [Theory]
