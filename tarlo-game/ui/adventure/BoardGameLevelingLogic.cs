@@ -28,18 +28,18 @@ public partial class BoardGameLevelingLogic
         model.iconLoader.url = place.icon;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)?.headlineUrl ?? "";
         model.nameLb.text = "代刷（" + _sizes[AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)] + "）";
-        refresh();
+        refreshGameLevelingUI();
     }
 
-    private void refresh()
+    private void refreshGameLevelingUI()
     {
         _remaining = saved.state == _running ? AdventureGameLevelingUtils.getRemainTime() : 0;
         if (saved.state == _offered)
-            showOffer();
+            showFreeInfo();
         else if (_remaining > 0)
             showPage(EnumGameLevelingState.wait, "进行中：");
         else
-            showFinish();
+            showFinishInfo();
     }
 
     private void showPage(int page, string tip)
@@ -48,7 +48,7 @@ public partial class BoardGameLevelingLogic
         model.stateTipLb.text = tip;
     }
 
-    private void showFinish()
+    private void showFinishInfo()
     {
         showPage(EnumGameLevelingState.finish, "完成：");
         model.waitProgress.value = 100;
@@ -57,7 +57,7 @@ public partial class BoardGameLevelingLogic
 
     // ---- starting ----
 
-    private void showOffer()
+    private void showFreeInfo()
     {
         showPage(EnumGameLevelingState.free, "消耗：");
         foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID))
@@ -80,13 +80,13 @@ public partial class BoardGameLevelingLogic
     }
 
     [BindSysEvent]
-    private void onStart(EventStartAdventureGameLevelingData evt) => refresh();
+    private void onStart(EventStartAdventureGameLevelingData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
     private void onMoreEnergy(EventGetMoreEnergyByAdData evt)
     {
         if (saved.state == _offered)
-            showOffer();
+            showFreeInfo();
     }
 
     // ---- waiting ----
@@ -100,7 +100,7 @@ public partial class BoardGameLevelingLogic
         model.waitTip.text = "剩余时间 " + stringTools.setSecondToMinuteString(_remaining / 1000);
         model.waitProgress.value = (1 - (float)_remaining / GameLevelingTime.whole(showData.placeID)) * 100;
         if (_remaining < 1)
-            showFinish();
+            showFinishInfo();
     }
 
     [BindSysEvent]
@@ -140,10 +140,10 @@ public partial class ItemAdventureGameLevelingPlaceLogic
         model.setClick(_ => BoardGameLevelingLogic.show(new BoardGameLevelingData { placeID = _placeID }, null));
         model.redPointTip.logic.initConfigData(16);
         model.redPointTip.logic.addRefreshConditionFunc(static () => saved?.state == _finished ? 1 : 0);
-        refresh();
+        refreshGameLevelingUI();
     }
 
-    private void refresh()
+    private void refreshGameLevelingUI()
     {
         _placeID = 0;
         _remaining = 0;
@@ -184,14 +184,14 @@ public partial class ItemAdventureGameLevelingPlaceLogic
     }
 
     [BindSysEvent]
-    private void onOffers(EventRefreshAdventureGameLevelingData evt) => refresh();
+    private void onOffers(EventRefreshAdventureGameLevelingData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onStart(EventStartAdventureGameLevelingData evt) => refresh();
+    private void onStart(EventStartAdventureGameLevelingData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onFinish(EventAdventureGameLevelingFinishData evt) => refresh();
+    private void onFinish(EventAdventureGameLevelingFinishData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onReward(EventGetAdventureGameLevelingRewardData evt) => refresh();
+    private void onReward(EventGetAdventureGameLevelingRewardData evt) => refreshGameLevelingUI();
 }

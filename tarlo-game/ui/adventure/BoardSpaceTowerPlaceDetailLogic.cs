@@ -14,7 +14,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         model.powerLb.text = "-" + GConstant.towerPowerCost;
         model.descLb.text = GConstant.towerDescribe;
         model.closeBtn.setClick(_ => dispose());
-        model.goBtn.setClick(_ => go());
+        model.goBtn.setClick(_ => onGo());
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.tower));
         model.nameLb.setVar("num", floor.ToString()).flushVars();
         if (GTowerConfig.getG(floor) is not { } row)
@@ -36,17 +36,17 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         return rewards;
     }
 
-    private void go()
+    private void onGo()
     {
         if (floor > AdventureSystemUtilsTowerMode.getMaxTowerLayer())
             TopTextInfoLogic.show("暂未开启");
         else if (GTowerConfigEx.spriteCountLimitSMap.contains(floor))
-            BoardMessageBoxLogic.show("如果想要进行挑战，你需要准备至少" + GTowerConfigEx.spriteCountLimitSMap.get(floor) + "个经过培养的精灵才能应对，是否继续？", "", "", "", enter, static () => { });
+            BoardMessageBoxLogic.show("如果想要进行挑战，你需要准备至少" + GTowerConfigEx.spriteCountLimitSMap.get(floor) + "个经过培养的精灵才能应对，是否继续？", "", "", "", enterTowerBattle, static () => { });
         else
-            enter();
+            enterTowerBattle();
     }
 
-    private void enter()
+    private void enterTowerBattle()
     {
         int kinds = GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count();
         if (kinds < GTowerConfig.getG(floor)!.roomNum * _kindsForRoom)

@@ -27,7 +27,7 @@ public partial class UIAdventureLogic
     }
 
     [BindSysEvent]
-    private void onAreaRefresh(EventAdventureAreaRefreshData evt) => refreshNames();
+    private void onAdventureAreaRefresh(EventAdventureAreaRefreshData evt) => refreshNames();
 
     [BindSysEvent]
     private void onExit(EventExitAdventureData evt) => refreshNames();

@@ -14,17 +14,17 @@ public partial class SpriteRowBtnLogic
             return;
         if (row == 0)
             choose(row = config.hobbyRow is > 0 and <= _rows ? config.hobbyRow : 1);
-        show(row);
+        updateRowLoader(row);
         // The card beneath has a tap of its own.
         model.onTouchBegin.set(static context => context.stopPropagation());
         model.setClick(context =>
         {
             context.stopPropagation();
-            show(row = row % _rows + 1);
+            updateRowLoader(row = row % _rows + 1);
             choose(row);
             TopTextInfoLogic.show(new TopTextInfoData { info = "初始站位已调整为$1", paramsArr = [_names[row]] }, null);
         });
     }
 
-    private void show(int row) => model.rowLoader.url = row switch { 1 => GConstant.spriteRow1, 2 => GConstant.spriteRow2, _ => GConstant.spriteRow3 };
+    private void updateRowLoader(int row) => model.rowLoader.url = row switch { 1 => GConstant.spriteRow1, 2 => GConstant.spriteRow2, _ => GConstant.spriteRow3 };
 }

@@ -44,11 +44,11 @@ public partial class PvpResultLogic
     {
         model.enemyPvpPlayer.logic.refreshUI(false);
         model.ownPvpPlayer.logic.refreshUI(true);
-        showTeam(model.ownSpriteList, DYPvpData.shareData.selfEnterBattleOrder, EnumUnitFaction.player);
-        showTeam(model.enemySpriteList, DYPvpData.shareData.enemyEnterBattleOrder, EnumUnitFaction.monster);
+        spriteRender(model.ownSpriteList, DYPvpData.shareData.selfEnterBattleOrder, EnumUnitFaction.player);
+        spriteRender(model.enemySpriteList, DYPvpData.shareData.enemyEnterBattleOrder, EnumUnitFaction.monster);
     }
 
-    private static void showTeam(PvpSpriteResult row, SList<long> order, int faction)
+    private static void spriteRender(PvpSpriteResult row, SList<long> order, int faction)
     {
         if (BattleDriverHandle.getBattleDriver()?.modeAdapter is not PvPModeAdapter duel)
             return;
@@ -57,10 +57,10 @@ public partial class PvpResultLogic
         ItemPvpSpriteResult[] cells = [row.itemSprite1, row.itemSprite2, row.itemSprite3, row.itemSprite4, row.itemSprite5, row.itemSprite6];
         for (int i = 0; i < cells.Length && i < order.size(); i++)
             if (side.getSpriteDataByVimSerialID(order[i]) is { } sprite && GSpriteInfoConfig.getG(sprite.spriteCfgId) is { } config)
-                showSprite(cells[i], sprite, config, fallen.contains(order[i]));
+                itemSpriteRender(cells[i], sprite, config, fallen.contains(order[i]));
     }
 
-    private static void showSprite(ItemPvpSpriteResult cell, SpriteData sprite, GSpriteInfoConfig config, bool hasFallen)
+    private static void itemSpriteRender(ItemPvpSpriteResult cell, SpriteData sprite, GSpriteInfoConfig config, bool hasFallen)
     {
         cell.stateController.selectedIndex = hasFallen ? _out : _standing;
         cell.iconLoader.url = config.headUrl;

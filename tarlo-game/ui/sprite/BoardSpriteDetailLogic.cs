@@ -29,8 +29,8 @@ public partial class BoardSpriteDetailLogic
         model.bodyLoader.url = config.bodyUrl;
         model.quality.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";
         if (sprite.itemPackage != null)
-            showAttributes(sprite.itemPackage);
-        showStones(sprite, config);
+            refreshSecondAttr(sprite.itemPackage);
+        refreshStone(sprite, config);
         bool isOwn = sprite.openType is EnumSpriteDetailOpenType.spriteInfo or EnumSpriteDetailOpenType.battleOwn or EnumSpriteDetailOpenType.openEgg;
         model.skill.logic.renderSkillList(config, isOwn, EnumSpriteSkillFrom.spriteDetail);
         model.talentList.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.show(sprite.talentData, index, EnumSpriteTalentFrom.spriteDetail);
@@ -40,7 +40,7 @@ public partial class BoardSpriteDetailLogic
 
     private static string enemyMark(int enemyType) => enemyType switch { _elite => "(精英)", _leader => "(首领)", _ => "" };
 
-    private void showAttributes(AttributePackage attributes)
+    private void refreshSecondAttr(AttributePackage attributes)
     {
         model.atkLb.text = SpriteTexts.whole(attributes[GAttributeType.Atk]);
         model.hpLb.text = SpriteTexts.whole(attributes[GAttributeType.Hp]);
@@ -61,7 +61,7 @@ public partial class BoardSpriteDetailLogic
 
     // ---- stones ----
 
-    private void showStones(SpriteDetailData sprite, GSpriteInfoConfig config)
+    private void refreshStone(SpriteDetailData sprite, GSpriteInfoConfig config)
     {
         model.stoneList.onClickItem.set(context => openStone(sprite, ((ItemSpriteNamePlate)context.data!).logic.stoneData));
         model.stoneList.itemRenderer = (index, cell) =>
@@ -94,7 +94,7 @@ public partial class BoardSpriteDetailLogic
     private void onStoneEnhance(EventStoneEnhanceData evt)
     {
         if (showData.detailData is { } sprite && GSpriteInfoConfig.getG(sprite.spriteCfgId) is { } config)
-            showStones(sprite, config);
+            refreshStone(sprite, config);
     }
 }
 

@@ -29,10 +29,10 @@ public partial class BoardSpriteSkillDetailLogic
         };
         model.skillDetail.fromController.selectedIndex = 0;
         model.skillDetail.logic.show(skill.key, showData.viewOwn);
-        showTalents(skill);
+        refreshSkillTalent(skill);
     }
 
-    private void showTalents(GBattleSkillConfig skill)
+    private void refreshSkillTalent(GBattleSkillConfig skill)
     {
         var talents = new SList<TalentInfoData>();
         foreach (TalentInfoData talent in showData.specialTalentList)

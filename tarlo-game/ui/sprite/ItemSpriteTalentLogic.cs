@@ -50,10 +50,10 @@ public partial class ItemSpriteTalentLogic
         GSpriteTalentConfig? row = GSpriteTalentConfig.getG(info?.cfgId ?? 0);
         model.bgLoader.url = row?.boardUrl ?? "";
         model.iconLoader.url = row?.iconUrl ?? "";
-        showLevels();
+        talentTypeRender();
     }
 
-    private void showLevels()
+    private void talentTypeRender()
     {
         if (_info != null)
             model.talentType.logic.show(_info);
@@ -79,7 +79,7 @@ public partial class ItemSpriteTalentLogic
     private void onSpriteTalentPromote(EventSpriteTalentPromoteData evt)
     {
         if (evt.infoData == _info)
-            showLevels();
+            talentTypeRender();
     }
 }
 

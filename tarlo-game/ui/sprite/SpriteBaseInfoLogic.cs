@@ -24,11 +24,11 @@ public partial class SpriteBaseInfoLogic
         (_sprite, _config) = (sprite, config);
         model.bodyLoader.url = config.bodyUrl;
         model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)?.iconUrl ?? "";
-        refreshRare();
+        refreshQuality();
         refreshReleaseState();
     }
 
-    private void refreshRare()
+    private void refreshQuality()
     {
         model.nameLb.text = _config.name + SpriteTexts.rareMark(_sprite.rare);
         model.quality.qualityLoader.url = GRareTypeConfig.getG(_sprite.rare)?.iconUrl ?? "";
@@ -59,10 +59,10 @@ public partial class SpriteBaseInfoLogic
     }
 
     [BindSysEvent]
-    private void onDispatch(EventAddDispatchSpriteData evt) => refreshReleaseState();
+    private void onAddDispatchSpriteData(EventAddDispatchSpriteData evt) => refreshReleaseState();
 
     [BindSysEvent]
-    private void onDispatchCell(EventUpdateDispatchCellData evt)
+    private void onUpdateDispatchCellState(EventUpdateDispatchCellData evt)
     {
         if (evt.state == EnumDispatchCellState.getState)
             refreshReleaseState();
@@ -72,7 +72,7 @@ public partial class SpriteBaseInfoLogic
     private void onSpriteLock(EventSpriteLockData evt) => refreshReleaseState();
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => refreshRare();
+    private void onSpritePromotion(EventSpritePromotionData evt) => refreshQuality();
 
     [BindSysEvent]
     private void onSpriteElement(EventSpriteEleFilterData evt)

@@ -22,7 +22,7 @@ public partial class SpriteInfoNavLogic
         foreach (SpriteInfoBtn button in _buttons)
         {
             button.pressEffect = true;
-            button.setClick(_ => choose(button));
+            button.setClick(_ => onModuleTabBtn(button));
         }
         bindBadge(model.infoBtn, 14);
         bindBadge(model.upgradeBtn, 3);
@@ -36,7 +36,7 @@ public partial class SpriteInfoNavLogic
         button.redPointTip.logic.refreshRed();
     }
 
-    private void choose(SpriteInfoBtn button)
+    private void onModuleTabBtn(SpriteInfoBtn button)
     {
         if (selectIndex == getPage(button))
             return;

@@ -14,7 +14,7 @@ public partial class SpriteListLogic
         model.batchReleaseBtn.setClick(_ => BoardSpriteBatchReleaseLogic.show(new BoardSpriteBatchReleaseData { eleType = curSpriteEleType }, null));
         model.spriteAttr.logic.openType = EnumSpriteEleOpenType.spriteListUI;
         model.spriteList.setVirtual();
-        model.spriteList.onClickItem.set(context => choose(((ItemSprite)context.data!).logic));
+        model.spriteList.onClickItem.set(context => onSpriteItem(((ItemSprite)context.data!).logic));
     }
 
     public void refreshUI()
@@ -39,7 +39,7 @@ public partial class SpriteListLogic
 
     private static SpriteData? selected => SpriteSystemUtils.getSelectedSprite();
 
-    private void choose(ItemSpriteLogic card)
+    private void onSpriteItem(ItemSpriteLogic card)
     {
         long old = selected?.serialID ?? 0;
         if (card.spriteSerialId == 0 || card.spriteSerialId == old || SpriteSystemUtils.getSpriteDataBySerialId(card.spriteSerialId) is not { } sprite)
@@ -79,5 +79,5 @@ public partial class SpriteListLogic
     }
 
     [BindSysEvent]
-    private void onSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.show("空间不足，提升冒险等级解锁更多空间");
+    private void onSpriteSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.show("空间不足，提升冒险等级解锁更多空间");
 }

@@ -38,8 +38,8 @@ public partial class SpriteNamePlateLogic
     {
         if (sprite is not { } shown)
             return;
-        render(model.stoneList1, shown, 0);
-        render(model.stoneList2, shown, _inRow);
+        renderStoneList(model.stoneList1, shown, 0);
+        renderStoneList(model.stoneList2, shown, _inRow);
         refreshRedPointTip();
     }
 
@@ -52,7 +52,7 @@ public partial class SpriteNamePlateLogic
         }
     }
 
-    private static void render(ListView list, SpriteData shown, int first)
+    private static void renderStoneList(ListView list, SpriteData shown, int first)
     {
         list.onClickItem.set(context => BoardSpriteStoneSelectLogic.show(
             new BoardSpriteStoneSelectData { shape = ((ItemSpriteNamePlate)context.data!).logic.shape, spriteSerialId = shown.serialID }, null));
@@ -79,7 +79,7 @@ public partial class SpriteNamePlateLogic
     private void onStoneSplit(EventStoneSplitData evt) => refreshUI();
 
     [BindSysEvent]
-    private void onStoneAdd(EventStoneAddData evt) => refreshRedPointTip();
+    private void onStoneAddData(EventStoneAddData evt) => refreshRedPointTip();
 }
 
 /// <summary>One place for a stone.</summary>

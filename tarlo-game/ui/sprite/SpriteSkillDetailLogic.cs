@@ -23,17 +23,17 @@ public partial class SpriteSkillDetailLogic
         model.nameLb.text = skill.name;
         model.roundLb.text = rounds(skill.coolround);
         model.descLb.text = skill.describe;
-        showEffects(skill);
-        showTargets(skill, viewOwn);
+        refreshSkillDescList(skill);
+        refreshSkillTarget(skill, viewOwn);
     }
 
     private static string rounds(int count) => count < 1 ? "无冷却" : count + "回合";
 
     // ---- what it does ----
 
-    private void showEffects(GBattleSkillConfig skill)
+    private void refreshSkillDescList(GBattleSkillConfig skill)
     {
-        string[] lines = [power(skill), buff(skill) ?? state(skill) ?? ""];
+        string[] lines = [power(skill), getSkillBuffDesc(skill) ?? getSkillStateDesc(skill) ?? ""];
         int count = lines[1] == "" ? 1 : 2;
         model.effectList.itemRenderer = (index, cell) => ((ItemSpriteSkillDetailEffect)cell).descLb.text = lines[index];
         model.effectList.numItems = count;
@@ -47,7 +47,7 @@ public partial class SpriteSkillDetailLogic
     private static string power(GBattleSkillConfig skill) =>
         "威力：" + SpriteTexts.plain(skill.attributescale * 100) + "%" + GAttributeConfig.getG(skill.attributetype)?.describe;
 
-    private static string? buff(GBattleSkillConfig skill)
+    private static string? getSkillBuffDesc(GBattleSkillConfig skill)
     {
         if (GBattleBuffConfig.getG(skill.buffKey) is not { } row || GAttributeConfig.getG(row.attributeKey) is not { } attribute)
             return null;
@@ -55,12 +55,12 @@ public partial class SpriteSkillDetailLogic
         return "属性：" + attribute.describe + (row.value > 0 ? "+" : "") + SpriteTexts.plain(value) + attribute.showFormat + "（" + rounds(row.round) + "）";
     }
 
-    private static string? state(GBattleSkillConfig skill) => GBattleStateConfig.getG(skill.stateKey) is { } row
+    private static string? getSkillStateDesc(GBattleSkillConfig skill) => GBattleStateConfig.getG(skill.stateKey) is { } row
         ? "异常：" + _stateNames[row.type is >= 1 and <= 8 ? row.type : 8] + "（" + rounds(row.round) + "）" : null;
 
     // ---- where it reaches: the far side above, the viewer's below ----
 
-    private void showTargets(GBattleSkillConfig skill, bool viewOwn)
+    private void refreshSkillTarget(GBattleSkillConfig skill, bool viewOwn)
     {
         Loader[] far = [model.target1_1Loader, model.target1_2Loader, model.target1_3Loader];
         Loader[] near = [model.target2_1Loader, model.target2_2Loader, model.target2_3Loader];
@@ -76,11 +76,11 @@ public partial class SpriteSkillDetailLogic
         for (int row = 1; row <= _rows; row++)
             target[isOwnSide ? _rows - row : row - 1].url = reached.Length == 0 || row < reached.Min() || row > reached.Max()
                 ? GConstant.skillDetailEmpty : skill.type == _hit ? GConstant.skillDetailRed : GConstant.skillDetailGreen;
-        showLinks(skill.skillrange, reached, isOwnSide, viewOwn);
+        setSkillTargetLink(skill.skillrange, reached, isOwnSide, viewOwn);
     }
 
     /// <summary>Between the rows stands how they combine: all, one of them, or the first that is filled.</summary>
-    private void showLinks(string range, int[] reached, bool isOwnSide, bool viewOwn)
+    private void setSkillTargetLink(string range, int[] reached, bool isOwnSide, bool viewOwn)
     {
         Loader[] links = viewOwn ? [model.link1_1_2Loader, model.link1_2_3Loader] : [model.link2_1_2Loader, model.link2_2_3Loader];
         foreach (Loader link in (Loader[])[model.link1_1_2Loader, model.link1_2_3Loader, model.link2_1_2Loader, model.link2_2_3Loader])

@@ -13,8 +13,8 @@ public partial class SpriteTalentLogic
     {
         base.onShow();
         model.title.navController.selectedIndex = EnumSpriteInfoNavType.talent;
-        model.talentPromoteBtn.setClick(_ => promote());
-        model.talentRecreateBtn.setClick(_ => recreate());
+        model.talentPromoteBtn.setClick(_ => onTalentPromoteBtn());
+        model.talentRecreateBtn.setClick(_ => onRecreateBtnClick());
         ItemRedPointLogic badge = model.talentPromoteBtn.redTip.logic;
         badge.initConfigData(_badge);
         badge.addRefreshConditionFunc(static () => SpriteSystemUtils.isSelectedSpriteTalentUpgrade() ? 1 : 0);
@@ -23,23 +23,23 @@ public partial class SpriteTalentLogic
     public void show(SpriteData sprite)
     {
         _sprite = sprite;
-        refreshUI();
+        refreshSpriteTalent();
     }
 
-    private void refreshUI()
+    private void refreshSpriteTalent()
     {
-        render(model.talentList1, 0);
-        render(model.talentList2, _inRow);
-        refreshCost();
+        talentRender(model.talentList1, 0);
+        talentRender(model.talentList2, _inRow);
+        refreshSpriteTalentPromoteRes();
     }
 
-    private void render(ListView list, int first)
+    private void talentRender(ListView list, int first)
     {
         list.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.show(_sprite.talentData, first + index, EnumSpriteTalentFrom.spriteInfo);
         list.numItems = _inRow;
     }
 
-    private void refreshCost()
+    private void refreshSpriteTalentPromoteRes()
     {
         bool canRise = !SpriteSystemUtils.getCanPromoteSpriteInfoData(_sprite).isEmpty();
         model.gRes.visible = canRise;
@@ -56,7 +56,7 @@ public partial class SpriteTalentLogic
 
     // ---- breaking through ----
 
-    private void promote()
+    private void onTalentPromoteBtn()
     {
         SList<TalentInfoData> rising = SpriteSystemUtils.getCanPromoteSpriteInfoData(_sprite);
         if (rising.isEmpty())
@@ -73,12 +73,12 @@ public partial class SpriteTalentLogic
     private void onSpriteTalentPromote(EventSpriteTalentPromoteData evt)
     {
         BoardSpriteTalentPromoteLogic.show(new BoardSpriteTalentPromoteData { spriteData = _sprite, talentInfoData = evt.infoData }, null);
-        refreshCost();
+        refreshSpriteTalentPromoteRes();
     }
 
     // ---- re-rolling ----
 
-    private void recreate()
+    private void onRecreateBtnClick()
     {
         if (_sprite.rare >= GRareType.S)
         {
@@ -94,14 +94,14 @@ public partial class SpriteTalentLogic
         // A refused re-roll has no new talents to show.
         if (evt.newTalentData != null)
             BoardSpriteTalentRecreateFinishLogic.show(new BoardSpriteTalentRecreateFinishData { spriteSerialId = evt.spriteSerialId, newTalentData = evt.newTalentData }, null);
-        refreshUI();
+        refreshSpriteTalent();
     }
 
     [BindSysEvent]
-    private void onSpriteTalentRecreateFinish(EventSpriteTalentRecreateFinishData evt) => refreshUI();
+    private void onSpriteTalentRecreateFinish(EventSpriteTalentRecreateFinishData evt) => refreshSpriteTalent();
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => refreshUI();
+    private void onSpritePromotion(EventSpritePromotionData evt) => refreshSpriteTalent();
 
     [BindSysEvent]
     private void onResUpdate(EventResUpdateData evt) => model.talentPromoteBtn.redTip.logic.refreshRed();

@@ -22,7 +22,7 @@ public partial class SpriteUpgradeLogic
 
     private void prepare(Common9Btn button, uint stroke)
     {
-        button.setClick(_ => upgrade());
+        button.setClick(_ => onUpgradeBtn());
         ((TextField)button.getChild("title")!).strokeColor = stroke;
         button.redTip.logic.initConfigData(_badge);
         button.redTip.logic.addRefreshConditionFunc(static () => SpriteSystemUtils.isSelectedSpriteUpgrade() ? 1 : 0);
@@ -49,7 +49,7 @@ public partial class SpriteUpgradeLogic
         AttributePackage attributes = SpriteSystemUtils.createPlayerAttriutePackageData(_sprite);
         (float hp, float atk) = SpriteSystemUtils.getSpriteAttrUpVal(_config, level);
         float rate = GRareTypeConfig.getG(_sprite.rare)!.spriteGrowRate;
-        getRow("level").logic.itemRender(level.ToString(), next.ToString());
+        getItemSpriteAttrUpgrade("level").logic.itemRender(level.ToString(), next.ToString());
         showGain("atk", attributes[GAttributeType.Atk], atk * rate);
         showGain("hp", attributes[GAttributeType.Hp], hp * rate);
 
@@ -68,7 +68,7 @@ public partial class SpriteUpgradeLogic
             model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(_config, row));
     }
 
-    private void showGain(string name, float value, float gain) => getRow(name).logic.itemRender(SpriteTexts.whole(value), SpriteTexts.whole(value + gain));
+    private void showGain(string name, float value, float gain) => getItemSpriteAttrUpgrade(name).logic.itemRender(SpriteTexts.whole(value), SpriteTexts.whole(value + gain));
 
     private void showPromotion(AttributePackage attributes)
     {
@@ -77,13 +77,13 @@ public partial class SpriteUpgradeLogic
         int type = (int)gain[0];
         AttributePackage after = SpriteSystemUtils.createPlayerAttriutePackageData(_sprite);
         after.addAttribute(type, gain[1]);
-        ItemSpriteAttrUpgrade row = getRow("jj");
+        ItemSpriteAttrUpgrade row = getItemSpriteAttrUpgrade("jj");
         row.visible = true;
         row.logic.itemRender(SpriteSystemUtils.getSpriteAttrValDesc(attributes, type), SpriteSystemUtils.getSpriteAttrValDesc(after, type), GAttributeConfig.getG(type)?.describe + ": ");
     }
 
     /// <summary>Rows are made when they are first needed and then stay.</summary>
-    private ItemSpriteAttrUpgrade getRow(string subModelName)
+    private ItemSpriteAttrUpgrade getItemSpriteAttrUpgrade(string subModelName)
     {
         if (!_rows.TryGetValue(subModelName, out ItemSpriteAttrUpgrade? row))
         {
@@ -94,7 +94,7 @@ public partial class SpriteUpgradeLogic
     }
 
     /// <summary>One tap, one level.</summary>
-    private void upgrade()
+    private void onUpgradeBtn()
     {
         if (_sprite.level >= UserSystemUtils.getSpriteUpgradeLevelLimit())
         {

@@ -26,7 +26,7 @@ public partial class UISpriteLogic
             return;
         refreshPanels();
         model.bg2_1Loader.url = element.bg2Url;
-        refreshList(true);
+        refreshSpriteList(true);
     }
 
     private GElementTypeConfig element => GElementTypeConfig.getG(_spriteInfo!.likeElement)!;
@@ -50,7 +50,7 @@ public partial class UISpriteLogic
         model.talent.logic.show(_selectSpriteData!);
     }
 
-    private void refreshList(bool scrollToTop)
+    private void refreshSpriteList(bool scrollToTop)
     {
         model.spriteList.logic.refreshUI();
         if (scrollToTop)
@@ -83,15 +83,15 @@ public partial class UISpriteLogic
     private void onReleased()
     {
         select(GPlayer.data.sprite.selectSpriteSerialId);
-        refreshList(false);
+        refreshSpriteList(false);
     }
 
     [BindSysEvent]
-    private void onAddSprite(EventAddSpriteData evt) => refreshList(true);
+    private void onRefreshSpriteList(EventAddSpriteData evt) => refreshSpriteList(true);
 
     /// <summary>The room for sprites grows with the adventure level.</summary>
     [BindSysEvent]
-    private void onAddAdvExp(EventAddAdvExpData evt) => refreshList(true);
+    private void onAddAdvExp(EventAddAdvExpData evt) => refreshSpriteList(true);
 
     [BindSysEvent]
     private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen("effects/level-up");
@@ -154,13 +154,13 @@ public partial class UISpriteLogic
 
     /// <summary>The tab always opens on its first page, with all sprites.</summary>
     [BindSysEvent]
-    private void onChangeModule(EventChangeModuleData evt)
+    private void onBottomNavChnageModule(EventChangeModuleData evt)
     {
         if (evt.moduleType != _module)
             return;
         EventSpriteInfoNavChangeData.create(model.spriteInfoNav.infoBtn, false).dispatch();
         model.spriteList.logic.curSpriteEleType = 0;
-        refreshList(true);
+        refreshSpriteList(true);
         GuideSystemUtils.tryEnterGuide(902, model.spriteList.spriteList.getChildAt(0), null);
         if (SpriteSystemUtils.getSpriteCount() <= _manySprites)
             return;
