@@ -6,7 +6,7 @@ namespace TarloGame;
 /// <summary>A unit's card. It shows what has been played, not what the battle has computed already.</summary>
 public partial class ItemUnitLogic : IUnitAvatar
 {
-    private const int _columnWidth = 78, _rowHeight = 190, _firstRow = 54, _moveTime = 260, _barTime = 300;
+    private const int _columnWidth = 78, _rowHeight = 184, _firstRow = 52, _moveTime = 260, _barTime = 300;
 
     /// <summary>Whose turn comes after the present one.</summary>
     private static ItemUnitLogic? _next;
@@ -41,7 +41,12 @@ public partial class ItemUnitLogic : IUnitAvatar
         model.iconLoader.url = config.cardUrl;
         model.iconLoader.scaleX = isMonster ? -1 : 1;
         model.specialBoardMain.visible = isMonster && unit.enemyType > GEnemyType.Normal;
-        model.specialBoardMain.url = "ui://Common/card-leader";
+        model.specialBoardMain.url = unit.enemyType switch
+        {
+            GEnemyType.Elite => "ui://Common/card-elite",
+            GEnemyType.Box => "ui://Common/card-box",
+            _ => "ui://Common/card-leader",
+        };
         (float x, float y) = getPosition(unit.rowNum, unit.colNum, unit.faction);
         model.setXY(x, y);
         model.setClick(_ => BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = SpriteSystemUtils.buildSpriteDetailData(_unit, BattleSystemUtils.battleMode) }, null));
