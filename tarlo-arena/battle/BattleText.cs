@@ -69,7 +69,7 @@ sealed class BattleText(TextWriter output)
 
     private static string nameOf(long serialID)
     {
-        DYBattleUnitData unit = BattleDriverHandle.getBattleUnitBySerialID(serialID)!.dyUnitData;
+        DYBattleUnitData unit = BattleUnitHandle.getDyDataBySerialID(serialID)!;
         return (unit.faction == EnumUnitFaction.player ? "我方" : "敌方") + GSpriteInfoConfig.getG(unit.cfgID)!.name;
     }
 }

@@ -27,31 +27,53 @@ public static partial class AttributeHandle
 
     private static void calculate(DPHResultData result, in SkillDPHRuntimeInfo skill, AttributePackage attsATK, AttributePackage attsDEF, bool isOwnHeal)
     {
-        result.isHitSucess = isOwnHeal || draw(skill.hitThreshold) > toShare(getDodge(skill, attsDEF));
+        if (isOwnHeal)
+            result.isHitSucess = true;
+        else
+            handleHitRate(result, attsDEF, skill);
         if (!result.isHitSucess)
             return;
         result.damageValue = attsATK[skill.attributetype] * skill.attributescale;
-        float crit = attsATK[GAttributeType.Crit] + skill.critGain;
         if (!isOwnHeal)
-            handleDefence(result, crit, getDodge(skill, attsDEF), attsDEF[GAttributeType.Def]);
-        float chance = toShare(crit);
-        if (chance <= draw(skill.critThreshold))
-            return;
-        result.damageValue *= chance + 2;
-        result.isCrit = true;
+        {
+            handleReduceDamage(result, attsATK, attsDEF, skill);
+            handleIncreaseDamage(result, attsDEF, skill);
+        }
+        handleCrit(result, attsATK, skill);
     }
 
-    private static float getDodge(in SkillDPHRuntimeInfo skill, AttributePackage attsDEF) => attsDEF[GAttributeType.Dodge] - skill.accurateGain;
+    private static void handleHitRate(DPHResultData dphResultData, AttributePackage attsDEF, in SkillDPHRuntimeInfo runTimeInfo) =>
+        dphResultData.isHitSucess = draw(runTimeInfo.hitThreshold) > toShare(getDodge(attsDEF, runTimeInfo));
 
-    /// <summary>Defence takes its share; below 0 a critical chance weakens the hit, and a dodge strengthens it.</summary>
-    private static void handleDefence(DPHResultData result, float crit, float dodge, float defence)
+    /// <summary>Defence takes its share; a critical chance below 0 weakens the hit too.</summary>
+    private static void handleReduceDamage(DPHResultData dphResultData, AttributePackage attsATK, AttributePackage attsDEF, in SkillDPHRuntimeInfo runTimeInfo)
     {
-        result.damageValue *= 1 - toShare(defence);
+        dphResultData.damageValue *= 1 - toShare(attsDEF[GAttributeType.Def]);
+        float crit = getCrit(attsATK, runTimeInfo);
         if (crit < 0)
-            result.damageValue *= 1 + toShare(crit);
-        if (dodge < 0)
-            result.damageValue *= 1 - dodge;
+            dphResultData.damageValue *= 1 + toShare(crit);
     }
+
+    /// <summary>A dodge below 0 strengthens the hit.</summary>
+    private static void handleIncreaseDamage(DPHResultData dphResultData, AttributePackage attsDEF, in SkillDPHRuntimeInfo runTimeInfo)
+    {
+        float dodge = getDodge(attsDEF, runTimeInfo);
+        if (dodge < 0)
+            dphResultData.damageValue *= 1 - dodge;
+    }
+
+    private static void handleCrit(DPHResultData dphResultData, AttributePackage attsATK, in SkillDPHRuntimeInfo runTimeInfo)
+    {
+        float chance = toShare(getCrit(attsATK, runTimeInfo));
+        if (chance <= draw(runTimeInfo.critThreshold))
+            return;
+        dphResultData.damageValue *= chance + 2;
+        dphResultData.isCrit = true;
+    }
+
+    private static float getCrit(AttributePackage attsATK, in SkillDPHRuntimeInfo skill) => attsATK[GAttributeType.Crit] + skill.critGain;
+
+    private static float getDodge(AttributePackage attsDEF, in SkillDPHRuntimeInfo skill) => attsDEF[GAttributeType.Dodge] - skill.accurateGain;
 
     /// <summary>Maps any value to a share between −1 and 1: 1 is a half, 2 two thirds.</summary>
     private static float toShare(float value) => value / (MathF.Abs(value) + 1);

@@ -5,6 +5,8 @@ public sealed class AbilityCtrl(BattleUnit owner)
 {
     private readonly SList<AbilityObj> _abilities = new();
 
+    public SList<AbilityObj> getAbilityList() => _abilities.clone();
+
     public void addAbility(int cfgID)
     {
         if (GBattleAbilityConfig.getG(cfgID) is { } config)
@@ -13,11 +15,16 @@ public sealed class AbilityCtrl(BattleUnit owner)
             Ctrl.errorLog("[AbilityCtrl.addAbility] GBattleAbilityConfig " + cfgID);
     }
 
-    /// <summary>Takes all abilities off, with what they have changed.</summary>
+    /// <summary>Takes an ability off, with what it has changed.</summary>
+    public void removeAbility(AbilityObj abilityObj)
+    {
+        if (_abilities.removeObj(abilityObj))
+            abilityObj.destory();
+    }
+
     public void removeAllAbility()
     {
-        foreach (AbilityObj ability in _abilities)
-            ability.destory();
-        _abilities.clear();
+        foreach (AbilityObj ability in getAbilityList())
+            removeAbility(ability);
     }
 }

@@ -5,6 +5,8 @@ public sealed class BattleBeforeInfo
 {
     /// <summary>The side that acts ahead of the other in the first round.</summary>
     public int sneakFaction;
+    /// <summary>The sprites of the team that the place makes stronger.</summary>
+    public readonly SList<long> playerElementStrengthen = new();
     /// <summary>Abilities that every monster gets.</summary>
     public readonly SList<int> monsterAddOnAbilityList = new();
 
@@ -22,6 +24,11 @@ public sealed class BattleBeforeInfo
             EnumBattleType.sneakBattle => EnumUnitFaction.player,
             _ => EnumUnitFaction.none,
         };
+        AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
+        foreach (long id in run.adventureSpriteSerialIdList)
+            if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite
+                && GAdventurePlaceConfigEx.placeBlessSMap.get(run.placeID)?.contains(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.likeElement) == true)
+                info.playerElementStrengthen.add(id);
         return info;
     }
 }

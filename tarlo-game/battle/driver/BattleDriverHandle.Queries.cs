@@ -15,6 +15,9 @@ public static partial class BattleDriverHandle
     /// <summary>The same for those who know that a battle runs.</summary>
     public static int getCurRound() => getTurnQueueManager().round;
 
+    /// <summary>What the battle was begun with, to tell it from others; 0 without a battle.</summary>
+    public static uint getRandomSeed() => _battleDriver?.modeAdapter?.getRandomSeed() ?? 0;
+
     public static TurnQueueManager getTurnQueueManager() => _battleDriver!.turnMgr;
 
     // ---- units ----
@@ -91,6 +94,16 @@ public static partial class BattleDriverHandle
 
     // ---- duels ----
 
+    /// <summary>The battle ids of all who have fallen, by their side.</summary>
+    public static SList<long>[] getDeadUnitVimSerialIDsAboutFaction()
+    {
+        SList<long>[] dead = [new(), new(), new()];
+        foreach (BattleUnit unit in _battleDriver!.units)
+            if (!unit.isAlive)
+                dead[unit.dyUnitData.faction].add(unit.dyUnitData.vimSaveSerialID);
+        return dead;
+    }
+
     private static PvPBattleUnitCtrl? getRoster(int faction) => (_battleDriver?.modeAdapter as PvPModeAdapter)?.getRoster(faction);
 
     /// <summary>The sprites of a side that haven't come in yet.</summary>
@@ -111,4 +124,17 @@ public static partial class BattleDriverHandle
                     rows.UnionWith(SkillHandle.getSkillTargetRowNumWithOutTarget(skill));
         return rows.Count == _rows;
     }
+
+    /// <summary>Three monsters of the current place.</summary>
+    /// <param name="boxIndex">Which of them guards a chest; 0 for none.</param>
+    public static int[] getMonsterIDsInPlace(int boxIndex)
+    {
+        GAdventurePlaceConfig place = GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID)!;
+        int[] ids = new int[3];
+        for (int i = 0; i < ids.Length; i++)
+            ids[i] = boxIndex > 0 && boxIndex == i ? GAdventureAreaConfig.getG(place.area)!.chestMonsterId : place.spriteId[MathUtils.randomRange(0, place.spriteId.Length)];
+        return ids;
+    }
+
+    public static int getNextColWithSameRow(int currCol) => currCol == 1 ? 3 : 1;
 }

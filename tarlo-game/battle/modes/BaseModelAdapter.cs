@@ -3,6 +3,10 @@ namespace Battle;
 /// <summary>What most kinds of battles share.</summary>
 public abstract class BaseModelAdapter : IModeAdapter
 {
+    private readonly uint _randomSeed = (uint)DateControl.getServerTimeMillis();
+
+    public uint getRandomSeed() => _randomSeed;
+
     public abstract bool checkData();
     public abstract SList<AdventureSpriteData> getSpriteDatas();
     public abstract SList<AdventureSpriteData> generatePlayerAdventureSpriteData();

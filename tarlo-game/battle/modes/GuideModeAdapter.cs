@@ -71,9 +71,14 @@ public sealed class GuideModeAdapter : BaseModelAdapter
     {
         if (battleResult != EnumBattleResultState.win)
             return;
+        modifyGuideStateOnWin();
+        writeBack();
+    }
+
+    public static void modifyGuideStateOnWin()
+    {
         int group = AdventureSystemUtils.getCurRoomData()?.ID switch { 2 => 2, 3 => 4, 5 => 6, _ => 0 };
         if (group > 0)
             GuideSystemUtils.closeGuideByGuideKey(group);
-        writeBack();
     }
 }

@@ -6,6 +6,8 @@ public interface IModeAdapter
     /// <summary>Whether there is what a battle needs; if not, it has been logged.</summary>
     bool checkData();
 
+    uint getRandomSeed();
+
     /// <summary>The player's side as records, in its order.</summary>
     SList<AdventureSpriteData> getSpriteDatas();
 

@@ -6,16 +6,17 @@ public sealed class PvPBattleUnitCtrl
     private const int _onField = 3;
 
     private readonly SList<long> _order;
-    private readonly SList<long> _inBattle = new();
-    private readonly SList<long> _dead = new();
-    private readonly SList<long> _supply = new();
+    private readonly SList<long> _inBattleVimSerialIDs = new();
+    private readonly SList<long> _deadVimSerialIDs = new();
+    private readonly SList<long> _supplyVimSerialIDs = new();
 
     public readonly int faction;
 
     public PvPBattleUnitCtrl(int faction, SList<long> order)
     {
         (this.faction, _order) = (faction, order);
-        while (_inBattle.size() < _onField && sendNext()) { }
+        while (_inBattleVimSerialIDs.size() < _onField && getNextPopUnitVimSerialID() is not 0 and var id)
+            addBattleVimSerialID(id);
     }
 
     /// <summary>How many have come in.</summary>
@@ -28,55 +29,58 @@ public sealed class PvPBattleUnitCtrl
 
     private SMap<long, SpriteData> sprites => faction == EnumUnitFaction.player ? match.playerSpriteDict : match.enemySpriteDict;
 
-    private SMap<long, AdventureSpriteData> records => faction == EnumUnitFaction.player ? match.playerInBattleAdvSpriteDatas : match.enemyInBattleAdvSpriteDatas;
+    private SMap<long, AdventureSpriteData> getAdvSpriteDatas() => faction == EnumUnitFaction.player ? match.playerInBattleAdvSpriteDatas : match.enemyInBattleAdvSpriteDatas;
 
-    public bool isSupply(long vimSerialID) => _supply.contains(vimSerialID);
+    public bool isSupply(long vimSerialID) => _supplyVimSerialIDs.contains(vimSerialID);
 
-    public SList<long> getAllDeadVimSerialIDs() => _dead.clone();
+    public SList<long> getAllDeadVimSerialIDs() => _deadVimSerialIDs.clone();
 
     public SpriteData? getSpriteDataByVimSerialID(long vimSerialID) => sprites.get(vimSerialID);
 
-    private bool sendNext()
+    /// <summary>The next of the order, or 0 when all have come in.</summary>
+    private long getNextPopUnitVimSerialID() => isUsedUp ? 0 : _order[currIndex++];
+
+    private void addBattleVimSerialID(long vimSerialID)
     {
-        if (isUsedUp)
-            return false;
-        long id = _order[currIndex++];
-        _inBattle.add(id);
-        _supply.add(id);
-        return true;
+        _inBattleVimSerialIDs.add(vimSerialID);
+        _supplyVimSerialIDs.add(vimSerialID);
+    }
+
+    private void removeUnitVimSerialID(long vimSerialID)
+    {
+        _deadVimSerialIDs.add(vimSerialID);
+        _inBattleVimSerialIDs.removeObj(vimSerialID);
     }
 
     /// <summary>The records of those on the field.</summary>
     public SList<AdventureSpriteData> getSpriteDatasInBattle()
     {
         var found = new SList<AdventureSpriteData>();
-        foreach (long id in _inBattle)
-            if (records.get(id) is { } record)
+        foreach (long id in _inBattleVimSerialIDs)
+            if (getAdvSpriteDatas().get(id) is { } record)
                 found.add(record);
         return found;
     }
 
     /// <summary>Takes the newly fallen off the field. With replacements, the next of the order come in for them.</summary>
-    public void updateDead(bool replaces)
+    public void updateDeadUnitsList(bool replaces)
     {
         if (replaces)
-            _supply.clear();
-        BattleDriverHandle.foreachUnits(unit =>
+            _supplyVimSerialIDs.clear();
+        foreach (long fallen in BattleDriverHandle.getDeadUnitVimSerialIDsAboutFaction()[faction])
         {
-            long id = unit.dyUnitData.vimSaveSerialID;
-            if (unit.isAlive || unit.dyUnitData.faction != faction || _dead.contains(id))
-                return;
-            _dead.add(id);
-            _inBattle.removeObj(id);
-            if (replaces)
-                sendNext();
-        });
+            if (_deadVimSerialIDs.contains(fallen))
+                continue;
+            removeUnitVimSerialID(fallen);
+            if (replaces && getNextPopUnitVimSerialID() is not 0 and var next)
+                addBattleVimSerialID(next);
+        }
     }
 
     /// <summary>Makes the records of those who have just come in, and lays the side out.</summary>
-    public SList<AdventureSpriteData> makeRecords()
+    public SList<AdventureSpriteData> generateAdventureSpriteData()
     {
-        foreach (long id in _supply)
+        foreach (long id in _supplyVimSerialIDs)
         {
             SpriteData sprite = sprites.get(id)!;
             AdventureSpriteData record = AdventureSpriteDataUtils.createAdventureSpriteDataBySpriteData(sprite, new AdvSpriteDataInfo { mode = EnumBattleModeType.pvp, vimSerialID = id });
@@ -86,7 +90,7 @@ public sealed class PvPBattleUnitCtrl
             record.col = int.MaxValue;
             record.vimSaveSerialID = id;
             record.stoneAbilityIdList = match.stoneAbilityIdDict.get(id)?.clone() ?? new SList<int>();
-            records.put(id, record);
+            getAdvSpriteDatas().put(id, record);
         }
         SList<AdventureSpriteData> side = getSpriteDatasInBattle();
         BattleUnitHandle.unitsRefreshCoor(side);
@@ -99,8 +103,8 @@ public sealed class PvPBattleUnitCtrl
     public SList<BattleUnit> buildUnits()
     {
         var units = new SList<BattleUnit>();
-        foreach (long id in _supply)
-            if (records.get(id) is { } record)
+        foreach (long id in _supplyVimSerialIDs)
+            if (getAdvSpriteDatas().get(id) is { } record)
                 units.add(BattleUnitHandle.generatePlayerUnit(record, faction));
         return units;
     }

@@ -24,8 +24,8 @@ public sealed class PvPModeAdapter : BaseModelAdapter
     }
 
     public override SList<AdventureSpriteData> getSpriteDatas() => _player.getSpriteDatasInBattle();
-    public override SList<AdventureSpriteData> generatePlayerAdventureSpriteData() => _player.makeRecords();
-    public override SList<AdventureSpriteData> generateMonsterAdventureSpriteData() => _enemy.makeRecords();
+    public override SList<AdventureSpriteData> generatePlayerAdventureSpriteData() => _player.generateAdventureSpriteData();
+    public override SList<AdventureSpriteData> generateMonsterAdventureSpriteData() => _enemy.generateAdventureSpriteData();
     public override SList<BattleUnit> buildPlayerUnitsObj() => _player.buildUnits();
     public override SList<BattleUnit> buildMonsterUnitObj() => _enemy.buildUnits();
 
@@ -46,8 +46,8 @@ public sealed class PvPModeAdapter : BaseModelAdapter
         bool isOwner = DYPvpData.shareData.isRoomOwner;
         foreach (PvPBattleUnitCtrl roster in (ReadOnlySpan<PvPBattleUnitCtrl>)(isOwner ? [_player, _enemy] : [_enemy, _player]))
         {
-            roster.updateDead(true);
-            roster.makeRecords();
+            roster.updateDeadUnitsList(true);
+            roster.generateAdventureSpriteData();
             battle.addUnits(roster.buildUnits());
             BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(roster.faction));
         }
@@ -62,7 +62,7 @@ public sealed class PvPModeAdapter : BaseModelAdapter
 
     public override void onBattleEnd(int battleResult)
     {
-        _player.updateDead(false);
-        _enemy.updateDead(false);
+        _player.updateDeadUnitsList(false);
+        _enemy.updateDeadUnitsList(false);
     }
 }

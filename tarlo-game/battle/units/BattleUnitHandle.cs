@@ -46,6 +46,9 @@ public static partial class BattleUnitHandle
         return unit;
     }
 
+    /// <summary>A unit's values, or null when it is gone.</summary>
+    public static DYBattleUnitData? getDyDataBySerialID(long serialID) => BattleDriverHandle.getBattleUnitBySerialID(serialID)?.dyUnitData;
+
     // ---- rows that suit ----
 
     /// <summary>The rows from which most of the skills can be cast.</summary>

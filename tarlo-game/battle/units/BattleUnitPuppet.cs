@@ -5,7 +5,7 @@ public sealed class BattleUnitPuppet(long serialID) : IBattleUnit
 {
     private BattleUnit? unit => BattleDriverHandle.getBattleUnitBySerialID(serialID);
 
-    public DYBattleUnitData? getDyUnitData() => unit?.dyUnitData;
+    public DYBattleUnitData? getDyUnitData() => BattleUnitHandle.getDyDataBySerialID(serialID);
     public long getSerialID() => serialID;
     public bool isComa() => unit?.isComa() ?? false;
     public float getAdventureMaxHp() => unit?.getAdventureMaxHp() ?? 0;

@@ -1,0 +1,66 @@
+namespace Battle;
+
+internal sealed class AbilityCondition_Vit : AbilityUnitCondition
+{
+    /// <summary>More than, less than, or the same per cent of the unit's vitality.</summary>
+    protected override bool doCheck(BattleUnit unit, float[] parameters)
+    {
+        float share = unit.dyUnitData.vit / unit.dyUnitData.attrPackage[GAttributeType.Vit], wanted = parameters[2];
+        return (int)parameters[1] switch
+        {
+            1 => share > wanted,
+            2 => share < wanted,
+            3 => MathF.Round(share * 100) == MathF.Round(wanted * 100),
+            _ => true,
+        };
+    }
+}
+
+internal sealed class AbilityCondition_Pos : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.dyUnitData.rowNum == (int)parameters[1];
+}
+
+internal sealed class AbilityCondition_State : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters)
+    {
+        for (int type = EnumStateType.imprison; type <= EnumStateType.silence; type++)
+            if (unit.stateCtrl.hasState(type))
+                return true;
+        return false;
+    }
+}
+
+internal sealed class AbilityCondition_Element : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.dyUnitData.element == (int)parameters[1];
+}
+
+/// <summary>So many others stand in the unit's row.</summary>
+internal sealed class AbilityCondition_RelativePos : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters) =>
+        BattleDriverHandle.getAliveUnitByFactionAndRowNum(unit.dyUnitData.faction, unit.dyUnitData.rowNum).size() == (int)parameters[1] + 1;
+}
+
+internal sealed class AbilityCondition_Coma : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.isComa();
+}
+
+internal sealed class AbilityCondition_Buff : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.buffCtrl.hasTypeBuff(EnumBuffType.buff);
+}
+
+internal sealed class AbilityCondition_DeBuff : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.buffCtrl.hasTypeBuff(EnumBuffType.debuff);
+}
+
+/// <summary>The element that the unit was born with.</summary>
+internal sealed class AbilityCondition_SpriteAttribute : AbilityUnitCondition
+{
+    protected override bool doCheck(BattleUnit unit, float[] parameters) => GSpriteInfoConfig.getG(unit.dyUnitData.cfgID)!.likeElement == (int)parameters[1];
+}
