@@ -5,6 +5,9 @@ public partial class ItemCommonResLogic
 {
     private const int _eggTag = 12;
 
+    /// <summary>The ground of a stone's cell, by its quality.</summary>
+    private static readonly string[] _stoneFrames = [.. "dcbas".Select(rarity => "ui://Common/cell-frame-" + rarity)];
+
     private int _showType;
     private BaseResData? _resData;
     private int _eggCondition;
@@ -47,6 +50,7 @@ public partial class ItemCommonResLogic
             return;
         }
         _showType = showType;
+        model.qualityLoader.url = "";
         var reward = resData as RewardData;
         if (reward?.rewardType == EnumRewardType.stone)
             showStone(reward.stoneData);
@@ -55,7 +59,11 @@ public partial class ItemCommonResLogic
         else if (reward?.rewardType == EnumRewardType.sprite)
             showSprite(reward.spriteData);
         else
-            showCount(EnumItemCommonResControllerType.res, GResConfig.getG(resData.resID)?.iconUrl);
+        {
+            GResConfig? resource = GResConfig.getG(resData.resID);
+            showCount(EnumItemCommonResControllerType.res, resource?.iconUrl);
+            model.qualityLoader.url = GResQualityTypeConfig.getG(resource?.quality ?? 0)?.boardUrl ?? "";
+        }
         showEgg(showType == EnumItemCommonResShowType.bag ? GResConfig.getG(resData.resID) : null);
     }
 
@@ -70,6 +78,7 @@ public partial class ItemCommonResLogic
     {
         model.itemController.selectedIndex = EnumItemCommonResControllerType.item;
         model.iconLoader.url = sprite == null ? "" : GSpriteInfoConfig.getG(sprite.spriteCfgId)?.headUrl ?? "";
+        model.qualityLoader.url = sprite == null ? "" : ItemSpriteLogic.getFrame(sprite);
         model.numLb.text = "1";
     }
 
@@ -83,6 +92,7 @@ public partial class ItemCommonResLogic
         }
         model.iconLoader.url = shape.shapeIcon[stone.quality - 1];
         model.symbolLoader.url = kind.icon[stone.quality - 1];
+        model.qualityLoader.url = _stoneFrames[stone.quality - 1];
     }
 
     // ---- eggs in the bag ----
