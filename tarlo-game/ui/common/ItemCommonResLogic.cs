@@ -62,7 +62,7 @@ public partial class ItemCommonResLogic
         {
             GResConfig? resource = GResConfig.getG(resData.resID);
             showCount(EnumItemCommonResControllerType.res, resource?.iconUrl);
-            model.qualityLoader.url = GResQualityTypeConfig.getG(resource?.quality ?? 0)?.boardUrl ?? "";
+            model.qualityLoader.url = GResQualityTypeConfig.getG(resource?.qualityType ?? 0)?.boardUrl ?? "";
         }
         showEgg(showType == EnumItemCommonResShowType.bag ? GResConfig.getG(resData.resID) : null);
     }
@@ -78,7 +78,7 @@ public partial class ItemCommonResLogic
     {
         model.itemController.selectedIndex = EnumItemCommonResControllerType.item;
         model.iconLoader.url = sprite == null ? "" : GSpriteInfoConfig.getG(sprite.spriteCfgId)?.headUrl ?? "";
-        model.qualityLoader.url = sprite == null ? "" : ItemSpriteLogic.getFrame(sprite);
+        model.qualityLoader.url = sprite == null ? "" : "ui://Common/cell-frame-" + ItemSpriteLogic.frames[sprite.rare];
         model.numLb.text = "1";
     }
 

@@ -5,7 +5,8 @@ namespace TarloGame;
 /// <summary>A sprite's card in a list, or an empty slot.</summary>
 public partial class ItemSpriteLogic
 {
-    private static readonly string[] _frames = ["", "d", "c", "b", "a", "s", "ss", "sss"];
+    /// <summary>How the pictures of frames end, by rarity.</summary>
+    internal static readonly string[] frames = ["", "d", "c", "b", "a", "s", "ss", "sss"];
 
     /// <summary>0 for an empty slot.</summary>
     public long spriteSerialId { get; private set; }
@@ -39,7 +40,7 @@ public partial class ItemSpriteLogic
         setSpriteSelectState(SpriteSystemUtils.getSelectedSprite()?.serialID == spriteSerialID);
         if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialID) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
             return;
-        model.frameLoader.url = "ui://Common/sprite-frame-" + _frames[sprite.rare];
+        model.frameLoader.url = "ui://Common/sprite-frame-" + frames[sprite.rare];
         model.iconLoader.url = config.cardUrl;
         model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)!.iconUrl;
         model.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";

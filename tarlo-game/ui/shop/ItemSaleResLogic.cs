@@ -17,6 +17,7 @@ public partial class ItemSaleResLogic
         ShopWare sold = ShopWare.of(ware);
         model.itemController.selectedIndex = sold.isItem ? _item : _res;
         model.iconLoader.url = sold.icon;
+        model.qualityLoader.url = GResQualityTypeConfig.getG(sold.quality)?.boardUrl ?? "";
         model.numLb.text = ware.saleCount.ToString();
         model.priceLb.text = ShopSystemUtils.getPrice(ware).ToString();
     }
