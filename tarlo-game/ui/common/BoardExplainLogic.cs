@@ -22,6 +22,11 @@ public partial class BoardExplainLogic
                 rows.Add(row);
         model.attrList.itemRenderer = (index, cell) => showSection((ItemExplainAttr)cell, rows[index]);
         model.attrList.numItems = rows.Count;
+        float most = model.height, frame = most - model.attrList.height;
+        model.attrList.resizeToFit();
+        float text = model.attrList.height;
+        model.attrList.height = most - frame;
+        model.height = Math.Min(most, frame + text);
     }
 
     private static void showSection(ItemExplainAttr section, GExplainConfig row)

@@ -10,6 +10,9 @@ public partial class BoardGetRewardData
 /// <summary>What the player has just received, equal resources as one.</summary>
 public partial class BoardGetRewardLogic
 {
+    /// <summary>Room above and below a few rewards.</summary>
+    private const int _air = 40;
+
     public override void onShow()
     {
         base.onShow();
@@ -17,6 +20,11 @@ public partial class BoardGetRewardLogic
         AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
         model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.showReward);
         model.rewardList.numItems = rewards.size();
+        float most = model.rewardList.height;
+        model.rewardList.resizeToFit();
+        float fitting = Math.Min(most, model.rewardList.height + _air);
+        model.rewardList.height = most;
+        model.height -= most - fitting;
     }
 
     /// <summary>Adds up in copies: the records belong to whoever gave them.</summary>
