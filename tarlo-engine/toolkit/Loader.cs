@@ -99,7 +99,8 @@ public class Loader : Image
         Vector2 size = fitted(natural);
         float x = align switch { AlignX.Center => (width - size.X) / 2, AlignX.Right => width - size.X, _ => 0 };
         float y = alignY switch { AlignY.Middle => (height - size.Y) / 2, AlignY.Bottom => height - size.Y, _ => 0 };
-        PictureMesh.draw(list, state, shown, blendMode, natural, insets, layout?.tile ?? tile, new Vector4(x, y, x + size.X, y + size.Y), color, fillMethod, fillAmount);
+        PictureMesh.draw(list, state, shown, blendMode, natural, insets, layout?.tile ?? tile, new Vector4(x, y, x + size.X, y + size.Y), color, fillMethod, fillAmount,
+            fit == FitMode.Cover ? new Vector4(0, 0, width, height) : null);
     }
 
     Vector2 fitted(Vector2 natural)

@@ -10,8 +10,9 @@ static class PictureMesh
     /// <param name="natural">The picture's size in design units.</param>
     /// <param name="grid">The insets that keep their size: left, top, right, bottom.</param>
     /// <param name="place">Left, top, right, bottom in the object's coordinates.</param>
+    /// <param name="frame">Cuts off what lies outside.</param>
     public static void draw(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector2 natural, Vector4 grid, bool tile,
-        Vector4 place, uint color, FillMethod fill, float amount)
+        Vector4 place, uint color, FillMethod fill, float amount, Vector4? frame = null)
     {
         float width = place.Z - place.X, height = place.W - place.Y;
         if (width <= 0 || height <= 0 || (fill != FillMethod.None && amount <= 0))
@@ -30,6 +31,8 @@ static class PictureMesh
             FillMethod.Bottom => new Vector4(place.X, place.W - height * amount, place.Z, place.W),
             _ => place,
         };
+        if (frame is { } limit)
+            visible = new Vector4(Math.Max(visible.X, limit.X), Math.Max(visible.Y, limit.Y), Math.Min(visible.Z, limit.Z), Math.Min(visible.W, limit.W));
         if (tile)
         {
             for (float y = place.Y; y < place.W; y += natural.Y)

@@ -7,7 +7,7 @@ namespace TarloGame;
 public partial class TopGuideCompLogic
 {
     private const int _slideTime = 300, _fadeTime = 200, _offerInterval = 100;
-    private const int _handDistance = 80;
+    private const float _handOverlap = 60, _handShare = 0.4f;
     private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480;
 
     private GGuideConfig _step = null!;
@@ -139,7 +139,8 @@ public partial class TopGuideCompLogic
         }
         Rect window = getWindow();
         if (_touch != null && _step.isTouch == 0)
-            content.guideHand.setXY(window.x + (window.width - content.guideHand.width) / 2, window.y - _handDistance);
+            content.guideHand.setXY(window.x + (window.width - content.guideHand.width) / 2,
+                window.y + Math.Min(_handOverlap, window.height * _handShare) - content.guideHand.height);
         if (_isIn && window.width > 0)
             placeWindow(window);
     }

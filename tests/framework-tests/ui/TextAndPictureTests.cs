@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Net;
+using Tarlo.Layout;
 using Tarlo.Toolkit;
 using TarloEngine;
 
@@ -55,6 +56,19 @@ public sealed class TextAndPictureTests : IDisposable
         loader.Dispose();
         _ui.run(50);
         Assert.Equal((0, 0), (LoadControl.getRefCount("a.png"), LoadControl.getRefCount("ab.png")));
+    }
+
+    [Fact]
+    public void APictureThatCoversItsPlaceStaysInIt()
+    {
+        _ui.ship("wide.png", ofWidth(99));
+        var loader = new FGUILoader { fit = FitMode.Cover, align = AlignX.Center, url = "wide.png" };
+        loader.setSize(10, 10);
+        Stage.root.addChild(loader);
+        _ui.run(50);
+        DrawList drawn = Stage.draw();
+        Assert.Equal(4, drawn.vertexCount);
+        Assert.All(drawn.vertices[..4], corner => Assert.InRange(corner.x, 0, 10));
     }
 
     [Fact]
