@@ -8,7 +8,7 @@ public partial class TopGuideCompLogic
 {
     private const int _slideTime = 300, _fadeTime = 200, _offerInterval = 100;
     private const float _handOverlap = 60, _handShare = 0.4f;
-    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480;
+    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70;
 
     private GGuideConfig _step = null!;
     private UIObject? _touch, _highLight;
@@ -27,6 +27,7 @@ public partial class TopGuideCompLogic
         Component darkness = content.mask;
         (darkness.mask, darkness.maskInverted) = (content.btnMask, true);
         darkness.setClick(_ => goOn());
+        content.guideHand.sortingOrder = 1;
         model.handBoard.setClick(_ => goOn());
         Stage.clicked += onClicked;
     }
@@ -83,7 +84,7 @@ public partial class TopGuideCompLogic
         placeWindow(new Rect(-_away, 0, window.width, window.height));
         model.content.visible = true;
         float x = _step.textOffset[0];
-        float y = window.height > 0 ? window.y + _step.textOffset[1] : _textWithoutWindow;
+        float y = window.height > 0 ? window.y + _step.textOffset[1] - (_step.isTouch == 0 ? _handRoom : 0) : _textWithoutWindow;
         // Above the window, or below it where there is no room.
         if (y < 0)
             y = Math.Min(window.y + window.height + 40, model.height - _textHeight);
