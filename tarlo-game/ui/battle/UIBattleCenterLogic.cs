@@ -83,7 +83,13 @@ public partial class UIBattleCenterLogic
         model.commonGroup.logic.refresh(room);
         model.backGroundGroup.logic.refreshInfo(room);
         model.battleGroup.logic.hideBattleUIInfo();
-        if (room.type >= EnumAdventureRoomType.battle)
+        if (room.state == EnumAdventureRoomState.pass)
+        {
+            // The game was closed after the last victory; only the end of the run is left.
+            showTeam();
+            afterVictory(room);
+        }
+        else if (room.type >= EnumAdventureRoomType.battle)
             startBattle(room);
         else
         {

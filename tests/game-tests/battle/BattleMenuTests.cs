@@ -15,6 +15,8 @@ public sealed class BattleMenuTests : IDisposable
     {
         _game = new RunningGame(_data).enter();
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
+        // Blessings can only be looked at when there are some.
+        GPlayer.data.adventure.curAreaBattleData.adventureBlessingList.add(new AdventureBlessingData { blessingID = 2 });
         for (int i = 0; i < 3000 && !Hand.sees("operationGroup/skill1"); i++)
         {
             _game.host.frame();
