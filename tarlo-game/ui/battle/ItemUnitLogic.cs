@@ -30,6 +30,7 @@ public partial class ItemUnitLogic : IUnitAvatar
     {
         unitID = unit.serialID;
         show(unit.dyUnitData);
+        standBefore(model.y);
         unit.setAvatar(this);
     }
 
@@ -100,10 +101,14 @@ public partial class ItemUnitLogic : IUnitAvatar
     public void moveTo(float row, float column, bool isMover)
     {
         (float x, float y) = getPosition((int)row, column, _unit.faction);
+        standBefore(y);
         if (isMover)
             model.toTop();
         Tween.vector2.create(new(model.x, model.y), new(x, y), BattleDriverHandle.getTime(_moveTime), place => model.setXY(place.x, place.y), null, EaseType.OutCubic);
     }
+
+    /// <summary>Marks rise above a card; the row behind must not hide them.</summary>
+    private void standBefore(float y) => model.sortingOrder = (int)y;
 
     /// <summary>Marks a target of the skill that is being explained.</summary>
     public void mark(bool isTarget)
