@@ -139,7 +139,7 @@ public partial class UIBattleCenterLogic
             }));
     }
 
-    private static void askToLeaveTower() => BoardMessageBoxLogic.show("现在离开，这一层就要从头开始。", "离开空间塔", "离开", "继续", static () =>
+    private static void askToLeaveTower() => BoardMessageBoxLogic.show("现在离开，这一层就要从头开始。", "离开宝库塔", "离开", "继续", static () =>
     {
         BICurTowerData.create("撤退").sendAndDispose();
         EventExitTowerBattleData.create().dispatch();
