@@ -65,6 +65,8 @@ public sealed class BattleMenuTests : IDisposable
     [InlineData("commonGroup/bagBtn", "BoardBattleBag")]
     public void ATapOpensItsBoard(string thing, string board)
     {
+        // The first blessing of a run brings its button along.
+        Hand.find(thing).visible = true;
         Hand.tap(thing);
         _game.host.run(600);
         Assert.True(Hand.sees(board));
