@@ -72,11 +72,18 @@ public sealed class BattleDriver
 
     private static bool hasSide(int faction) => !BattleDriverHandle.getStillAliveUnitsWithFaction(faction).isEmpty();
 
-    internal void addUnits(SList<BattleUnit> added)
+    private void addUnits(SList<BattleUnit> added)
     {
         units.addAll(added);
         if (mode == EnumBattleModeType.pvp)
             units.sort((a, b) => a.dyUnitData.vimSaveSerialID.CompareTo(b.dyUnitData.vimSaveSerialID));
+    }
+
+    /// <summary>Replacements come in between two rounds of a duel.</summary>
+    internal void supplyBattleUnitsInit(int faction, SList<BattleUnit> supply)
+    {
+        addUnits(supply);
+        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(faction));
     }
 
     public void battleStart(BattleBeforeInfo battleBeforeInfo)

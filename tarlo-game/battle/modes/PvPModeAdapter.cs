@@ -37,7 +37,10 @@ public sealed class PvPModeAdapter : BaseModelAdapter
         var pairs = new SList<(BattleUnit unit, float value)>(units.size());
         foreach (BattleUnit unit in units)
             pairs.add((unit, range - _speedStep * LGCRandom.random(0, (int)(2 * range + 1), ref match.roomSeed) + getSpeed(unit)));
-        return sortByValue(pairs, (a, b) => MathF.Abs(a - b) >= _equal ? b.CompareTo(a) : LGCRandom.random(0, 101, ref match.roomSeed) > 50 ? 1 : -1);
+        SList<BattleUnit> order = sortByValue(pairs, (a, b) => MathF.Abs(a - b) >= _equal ? b.CompareTo(a) : LGCRandom.random(0, 101, ref match.roomSeed) > 50 ? 1 : -1);
+        if (BattleDriver.openLog)
+            Ctrl.log("PVPBUG - 当前的种子 " + match.roomSeed);
+        return order;
     }
 
     /// <summary>The fallen are replaced, the room owner's first on both sides.</summary>
@@ -48,8 +51,7 @@ public sealed class PvPModeAdapter : BaseModelAdapter
         {
             roster.updateDeadUnitsList(true);
             roster.generateAdventureSpriteData();
-            battle.addUnits(roster.buildUnits());
-            BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(roster.faction));
+            battle.supplyBattleUnitsInit(roster.faction, roster.buildUnits());
         }
     }
 

@@ -89,6 +89,8 @@ public static class SkillHandle
         if (isCure && !beAtked.isCanBeCure)
             result.damageValue = 0;
         result.damageValue = MathF.Ceiling(result.damageValue);
+        if (BattleDriver.openLog)
+            Ctrl.log($"pvpbug - 被攻击者「{GSpriteInfoConfig.getG(beAtked.dyUnitData.cfgID)!.name}」受到伤害{result.damageValue}, 是否命中{result.isHitSucess}, 是否暴击{result.isCrit}");
         return result;
     }
 

@@ -58,7 +58,12 @@ public sealed class SkillObj
     public void spellSkill() => executeSkill(SkillHandle.getSkillTargetRowNum(getProbableRows(), config.skillrange));
 
     /// <summary>The same in a duel, where both sides draw from the room's seed.</summary>
-    public void spellSkillPvPMode() => executeSkill(SkillHandle.getSkillTargetRowNumWithSeed(getProbableRows(), config.skillrange, ref DYPvpData.shareData.roomSeed));
+    public void spellSkillPvPMode()
+    {
+        if (BattleDriver.openLog)
+            Ctrl.log("PVPBUG - 随机技能行数用的种子 " + DYPvpData.shareData.roomSeed);
+        executeSkill(SkillHandle.getSkillTargetRowNumWithSeed(getProbableRows(), config.skillrange, ref DYPvpData.shareData.roomSeed));
+    }
 
     private SList<int> getProbableRows() => SkillHandle.getSkillProbableTargetRowNum(config, caster.dyUnitData.faction);
 

@@ -13,6 +13,8 @@ public sealed partial class BattleUnit
             damage = hitVitality(damage, targetData);
         if (damage > 0)
             hitLife(damage);
+        if (BattleDriver.openLog)
+            Ctrl.log($"pvpbug - 当前血量 {dyUnitData.hp} 当前活力 {dyUnitData.vit}");
     }
 
     /// <summary>Answers what is left for life.</summary>

@@ -34,6 +34,8 @@ public sealed partial class BattleUnit
             return;
         }
         dyUnitData.operateState = EnumUnitOperateStage.waitInput;
+        if (BattleDriver.openLog)
+            Ctrl.log(isMonster ? "##LOG##怪物执行操作" : "##LOG##玩家执行操作");
         if (isMonster)
         {
             UnitOperateData plan = dyUnitData.AIOperate ?? new UnitOperateData();
