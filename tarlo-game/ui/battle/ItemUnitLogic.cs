@@ -6,7 +6,7 @@ namespace TarloGame;
 /// <summary>A unit's card. It shows what has been played, not what the battle has computed already.</summary>
 public partial class ItemUnitLogic : IUnitAvatar
 {
-    private const int _columnWidth = 78, _rowHeight = 184, _firstRow = 52, _moveTime = 260, _barTime = 300;
+    private const int _columnWidth = 78, _rowHeight = 184, _firstRow = 52, _moveTime = 260, _barTime = 300, _lastRow = 3;
 
     /// <summary>Whose turn comes after the present one.</summary>
     private static ItemUnitLogic? _next;
@@ -69,6 +69,7 @@ public partial class ItemUnitLogic : IUnitAvatar
             ui.coma.play();
         ui.comaIcon.visible = isComa;
         ui.logic.showMarks(unit?.getUnitVisualInfoList());
+        ui.logic.lowerMarks(isMonster && _unit.rowNum >= _lastRow);
         ui.logic.showIntention(isMonster && !isComa ? _unit.AIOperate : null, _unit.rowNum);
     }
 

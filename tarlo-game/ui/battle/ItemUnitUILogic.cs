@@ -1,8 +1,12 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 /// <summary>What lies on a unit's card.</summary>
 public partial class ItemUnitUILogic
 {
+    private const float _barOverlap = 24;
+
     private static readonly string[] _intentions = ["", "", "ui://Common/intent-forward", "ui://Common/intent-rest"];
 
     public void showMarks(SList<UnitVisualInfo>? marks)
@@ -16,6 +20,14 @@ public partial class ItemUnitUILogic
             view.round.text = mark.count.ToString();
         };
         model.abnormalList.numItems = marks?.size() ?? 0;
+    }
+
+    /// <summary>Keeps the marks above a card out of the bar that the last row of monsters stands under.</summary>
+    public void lowerMarks(bool isUnderBar)
+    {
+        float way = (isUnderBar ? _barOverlap : 0) - model.nextMark.y;
+        foreach (UIObject mark in (ReadOnlySpan<UIObject>)[model.nextMark, model.intentionBg, model.intentionLoader])
+            mark.y += way;
     }
 
     /// <summary>What a monster is about to do; null hides it.</summary>

@@ -15,13 +15,14 @@ public sealed class BattleMenuTests : IDisposable
     {
         _game = new RunningGame(_data).enter();
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
-        // Blessings can only be looked at when there are some.
-        GPlayer.data.adventure.curAreaBattleData.adventureBlessingList.add(new AdventureBlessingData { blessingID = 2 });
         for (int i = 0; i < 3000 && !Hand.sees("operationGroup/skill1"); i++)
         {
             _game.host.frame();
-            if (i % 10 == 0 && Hand.sees("commonGroup/goBtn"))
-                Hand.tap("commonGroup/goBtn");
+            if (i % 10 != 0 || !Hand.sees("commonGroup/goBtn"))
+                continue;
+            // Blessings can only be looked at when there are some.
+            GPlayer.data.adventure.curAreaBattleData.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
+            Hand.tap("commonGroup/goBtn");
         }
         _game.host.run(600);
     }
