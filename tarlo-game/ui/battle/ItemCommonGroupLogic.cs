@@ -26,10 +26,21 @@ public partial class ItemCommonGroupLogic
             EventSettingSwitchChangeData.create(EnumSettingSwitchType.battleSpeedUp, faster).dispatch();
             refreshSpeed();
         });
+        model.teachBtn.setClick(static _ => BoardTeachDetailLogic.show(null));
+        refreshTeach();
         // The tutorial is never fast.
         model.speedBtn.visible = !BattleSystemUtils.isGuideMode();
         refreshSpeed();
     }
+
+    /// <summary>Rules that came up and weren't looked at yet.</summary>
+    private void refreshTeach() => model.teachBtn.visible = GPlayer.data.user.settingData.teachHideSwitch != 1 && AdventureSystemUtils.getNoLookTeachCount() > 0;
+
+    [BindSysEvent]
+    private void onTeachPoint(EventTriggerTeachPointData evt) => refreshTeach();
+
+    [BindSysEvent]
+    private void onLookTeach(EventLookNewAdventureTeachData evt) => refreshTeach();
 
     private void refreshSpeed() => model.speedBtn.title = BattleSystemUtils.isBattleSpeedUp() ? "快" : "加速";
 

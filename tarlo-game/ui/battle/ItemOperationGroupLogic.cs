@@ -6,7 +6,7 @@ namespace TarloGame;
 /// <summary>The menu in which the player chooses what a unit does.</summary>
 public partial class ItemOperationGroupLogic
 {
-    private const int _holdTime = 350;
+    private const int _holdTime = 350, _menuPoint = 200;
 
     private int _holdTimer;
     private bool _wasHeld;
@@ -20,6 +20,9 @@ public partial class ItemOperationGroupLogic
         BattleUnit unit = BattleDriverHandle.getBattleUnitBySerialID(message.unitSerialID)!;
         model.visible = true;
         model.showCtrl.play();
+        bool isTaught = BattleDriverHandle.getBattleDriver()!.mode == EnumBattleModeType.normal;
+        if (isTaught)
+            BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
         model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(unit.dyUnitData.element)!.operateBgUrl;
         int row = unit.dyUnitData.rowNum;
         setFunction(model.up, EnumOperateFunctionialBtn.up, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row - 1 });
@@ -51,10 +54,11 @@ public partial class ItemOperationGroupLogic
             button.coolingDownLb.visible = rounds > 0;
             button.coolingDownLb.text = rounds.ToString();
             bindHold(button, caster, info.skillCfgID);
-            setButton(button, info.spellable ? null : info.notSpellMsg ?? "", new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = info.skillCfgID });
+            setButton(button, info.spellable ? null : info.notSpellMsg ?? "", new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = info.skillCfgID },
+                () => BattleTeachPointHandle.triggerTeachPoint(info, info.skillCfgID));
         }
 
-        void setButton(OperateBtn button, string? refusal, UnitOperateData operate)
+        void setButton(OperateBtn button, string? refusal, UnitOperateData operate, Action? teach = null)
         {
             button.greyed = refusal != null;
             button.setClick(_ =>
@@ -63,6 +67,8 @@ public partial class ItemOperationGroupLogic
                     return;
                 if (refusal != null)
                 {
+                    if (isTaught)
+                        teach?.Invoke();
                     TopTextInfoLogic.show(refusal);
                     return;
                 }

@@ -51,6 +51,8 @@ public partial class UIBattleCenterLogic
     {
         GBattleSkillConfig config = GBattleSkillConfig.getG(skill.skillCfgID)!;
         GBattleSkillPhaseConfig phase = GBattleSkillPhaseConfig.getG(config.skillphase)!;
+        if (_battle.mode == EnumBattleModeType.normal)
+            BattleTeachPointHandle.triggerTeachPoint(config, isMonsters ? EnumUnitFaction.monster : EnumUnitFaction.player);
         MainC.audio.playSound(phase.effectUrl);
         bool isTurned = isMonsters && phase.verticalFlip == 1;
         foreach (BattleSkillTargetResultData target in skill.targetDatas)

@@ -11,10 +11,10 @@ public partial class TopGuideCompLogic
     private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70;
 
     private GGuideConfig _step = null!;
-    private UIObject? _touch, _highLight;
-    private Rect _window;
-    private bool _isIn;
-    private int _slide, _fade, _tipTimer, _untilOffer;
+    private UIObject? _touchGo, _highLightGo;
+    private Rect _highLightRect;
+    private bool moveInFinished;
+    private int showTweenTag1, showTweenTag2, _tipTimer, _untilOffer;
 
     private GuideCompContent content => model.guideContent;
 
@@ -36,7 +36,7 @@ public partial class TopGuideCompLogic
     {
         base.onDispose();
         Stage.clicked -= onClicked;
-        hide();
+        hideGuideContent();
     }
 
     // ---- a step begins ----
@@ -51,12 +51,12 @@ public partial class TopGuideCompLogic
             Ctrl.errorLog("[TopGuideComp] no row for the step " + evt.guideID);
             return;
         }
-        hide();
+        hideGuideContent();
         _step = step;
         GuideSystemUtils.currGuideID = evt.guideID;
-        (_touch, _highLight) = (evt.touch, step.isTouch != 0 ? evt.highLight : null);
-        if (_touch == null && _highLight == null)
-            _window = getFixedWindow(evt);
+        (_touchGo, _highLightGo) = (evt.touch, step.isTouch != 0 ? evt.highLight : null);
+        if (_touchGo == null && _highLightGo == null)
+            _highLightRect = getFixedWindow(evt);
         content.desText.text = step.content;
         showTip(false);
         if (step.isTouch == 1)
@@ -67,7 +67,7 @@ public partial class TopGuideCompLogic
             }, Math.Max(step.touchDelayTime, 1));
         // The player taps the thing itself, or anything.
         model.handBoard.touchable = step.isTouch == 1;
-        slideIn();
+        playShowGuideLayer();
     }
 
     private Rect getFixedWindow(EventTriggerGuideData evt)
@@ -78,9 +78,9 @@ public partial class TopGuideCompLogic
         return new Rect(evt.highLightPoint.x - width / 2, evt.highLightPoint.y - height / 2, width, height);
     }
 
-    private void slideIn()
+    private void playShowGuideLayer()
     {
-        Rect window = getWindow();
+        Rect window = getGuidePostion();
         placeWindow(new Rect(-_away, 0, window.width, window.height));
         model.content.visible = true;
         float x = _step.textOffset[0];
@@ -88,9 +88,9 @@ public partial class TopGuideCompLogic
         // Above the window, or below it where there is no room.
         if (y < 0)
             y = Math.Min(window.y + window.height + 40, model.height - _textHeight);
-        _slide = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
+        showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
         {
-            _slide = 0;
+            showTweenTag1 = 0;
             fadeIn();
         }, EaseType.OutQuad);
         content.textContent.setXY(x - _away, y);
@@ -98,11 +98,11 @@ public partial class TopGuideCompLogic
 
     private void fadeIn()
     {
-        placeWindow(getWindow());
-        _fade = Tween.normal.create(0.6f, 1, _fadeTime, alpha => content.guideHand.alpha = alpha, () =>
+        placeWindow(getGuidePostion());
+        showTweenTag2 = Tween.normal.create(0.6f, 1, _fadeTime, alpha => content.guideHand.alpha = alpha, () =>
         {
-            _fade = 0;
-            _isIn = true;
+            showTweenTag2 = 0;
+            moveInFinished = true;
             if (_step.isHand == 1)
                 content.guideHand.guideAnim.play();
         }, EaseType.Linear);
@@ -131,29 +131,29 @@ public partial class TopGuideCompLogic
             }
             return;
         }
-        if (_isIn && _step.isTouch == 0 && (_touch == null || !GuideSteps.isReachable(_touch, true)))
+        if (moveInFinished && _step.isTouch == 0 && (_touchGo == null || !GuideSteps.isReachable(_touchGo, true)))
         {
             // What the player should tap is gone, and the darkness would swallow every touch. The step comes back with its thing.
-            hide();
+            hideGuideContent();
             GuideSystemUtils.currGuideID = -1;
             return;
         }
-        Rect window = getWindow();
-        if (_touch != null && _step.isTouch == 0)
+        Rect window = getGuidePostion();
+        if (_touchGo != null && _step.isTouch == 0)
             content.guideHand.setXY(window.x + (window.width - content.guideHand.width) / 2,
                 window.y + Math.Min(_handOverlap, window.height * _handShare) - content.guideHand.height);
-        if (_isIn && window.width > 0)
+        if (moveInFinished && window.width > 0)
             placeWindow(window);
     }
 
-    private Rect getWindow()
+    private Rect getGuidePostion()
     {
-        if ((_touch ?? _highLight) is not { } target)
-            return _window;
+        if ((_touchGo ?? _highLightGo) is not { } target)
+            return _highLightRect;
         if (target.isDisposed)
             return default;
         Rect area = target.transformRect(new Rect(0, 0, target.width, target.height), model);
-        if (_touch != null || _step.highLightSize.Length < 2)
+        if (_touchGo != null || _step.highLightSize.Length < 2)
             return area;
         float width = _step.highLightSize[0], height = _step.highLightSize[1];
         return new Rect(area.x + (area.width - width) / 2, area.y + (area.height - height) / 2, width, height);
@@ -173,37 +173,35 @@ public partial class TopGuideCompLogic
     private void goOn()
     {
         if (isShowing && _step.isTouch == 1 && content.tapContinueTips.visible)
-            pass();
+            BattleGuideHandle.hideGuideLayerByGuideID();
     }
 
     /// <summary>The step is over before what it asked for happens, so the next one can follow from that.</summary>
     private void onClicked(UIObject hit)
     {
-        if (isShowing && _step.isTouch == 0 && _touch != null && GuideSteps.isWithin(hit, _touch))
-            pass();
+        if (isShowing && _step.isTouch == 0 && _touchGo != null && GuideSteps.isWithin(hit, _touchGo))
+            BattleGuideHandle.hideGuideLayerByGuideID();
     }
-
-    private static void pass() => EventHideGuideLayerMaskData.create(GuideSystemUtils.currGuideID).dispatch();
 
     [BindSysEvent]
     private void onHideGuideLayerMaskEvent(EventHideGuideLayerMaskData evt)
     {
         if (GuideSystemUtils.currGuideID < 0)
             return;
-        hide();
+        hideGuideContent();
         EventGuideSetPassedData.create(evt.guideID).dispatch();
     }
 
-    private void hide()
+    private void hideGuideContent()
     {
-        _touch = _highLight = null;
-        _window = default;
-        _isIn = false;
-        Tween.normal.kill(_slide);
-        Tween.normal.kill(_fade);
+        _touchGo = _highLightGo = null;
+        _highLightRect = default;
+        moveInFinished = false;
+        Tween.normal.kill(showTweenTag1);
+        Tween.normal.kill(showTweenTag2);
         if (_tipTimer > 0)
             TimeDriver.instance.clearTimeOut(_tipTimer);
-        _slide = _fade = _tipTimer = 0;
+        showTweenTag1 = showTweenTag2 = _tipTimer = 0;
         content.guideHand.guideAnim.stop();
         content.guideHand.setXY(_away, 0);
         model.content.visible = false;

@@ -1,0 +1,50 @@
+namespace TarloGame;
+
+/// <summary>Raises the rules that the player meets for the first time in an ordinary battle.</summary>
+public static class BattleTeachPointHandle
+{
+    private const int _row = 201, _noTarget = 202, _nobodyHurt = 203, _cooling = 204, _buff = 301, _debuff = 302, _states = 400, _specials = 500;
+    private const int _lastState = 4, _lastSpecial = 10;
+
+    public static void triggerTeachPoint(int pointId) => dispatchTeachPointEvent([pointId]);
+
+    /// <summary>The points of a skill that a unit uses.</summary>
+    /// <param name="faction">One of <see cref="EnumUnitFaction"/>.</param>
+    public static void triggerTeachPoint(GBattleSkillConfig skill, int faction)
+    {
+        var points = new List<int>();
+        if (GBattleBuffConfig.getG(skill.buffKey) is { } buff)
+            points.Add(buff.value > 0 ? _buff : _debuff);
+        if (faction == EnumUnitFaction.monster && GBattleStateConfig.getG(skill.stateKey)?.type is >= 1 and <= _lastState and var state)
+            points.Add(_states + state);
+        if (faction == EnumUnitFaction.player)
+            foreach (int id in skill.specialArr)
+                if (id is >= 1 and <= _lastSpecial)
+                    points.Add(_specials + id);
+        dispatchTeachPointEvent(points);
+    }
+
+    /// <summary>Why a skill can't be used.</summary>
+    public static void triggerTeachPoint(OperateBtnInfos.SkillInfo skillInfo, int skillId) => triggerTeachPoint(skillInfo.notSpellType switch
+    {
+        EnumNotSpellSkillType.Pos => _row,
+        EnumNotSpellSkillType.CD => _cooling,
+        EnumNotSpellSkillType.NoneTarget => GBattleSkillConfig.getG(skillId)?.type == EnumSkillEffectType.cure ? _nobodyHurt : _noTarget,
+        _ => 0,
+    });
+
+    public static bool checkPointTeachable(int pointId) => pointId > 0 && !GPlayer.data.adventure.adventureTeachDataMap.contains(pointId);
+
+    public static void dispatchTeachPointEvent(List<int> points)
+    {
+        var unknown = new SList<int>();
+        foreach (int point in points)
+            if (checkPointTeachable(point))
+                unknown.add(point);
+        if (unknown.isEmpty())
+            return;
+        var evt = EventTriggerTeachPointData.create();
+        evt.teachPointList = unknown;
+        evt.dispatch();
+    }
+}
