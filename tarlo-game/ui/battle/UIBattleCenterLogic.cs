@@ -151,6 +151,13 @@ public partial class UIBattleCenterLogic
 
     private void enterField(int battleType)
     {
+        if (_battle.mode == EnumBattleModeType.normal)
+            BattleTeachPointHandle.triggerTeachPoint(battleType switch
+            {
+                EnumBattleType.sneakBattle => BattleTeachPointHandle.ambush,
+                EnumBattleType.surpriseBattle => BattleTeachPointHandle.ambushed,
+                _ => 0,
+            });
         foreach (BattleUnit unit in _battle.units)
             units.addUnit(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");

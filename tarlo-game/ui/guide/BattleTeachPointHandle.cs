@@ -3,6 +3,8 @@ namespace TarloGame;
 /// <summary>Raises the rules that the player meets for the first time in an ordinary battle.</summary>
 public static class BattleTeachPointHandle
 {
+    public const int ambush = 601, ambushed = 602;
+
     private const int _row = 201, _noTarget = 202, _nobodyHurt = 203, _cooling = 204, _buff = 301, _debuff = 302, _states = 400, _specials = 500;
     private const int _lastState = 4, _lastSpecial = 10;
 

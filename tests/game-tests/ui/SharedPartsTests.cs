@@ -105,6 +105,28 @@ public sealed class SharedPartsTests : IDisposable
         Assert.Equal(5, (int)gold.count);
     }
 
+    // ---- rules that battles teach ----
+
+    [Fact]
+    public void ARuleIsTaughtTheFirstTimeItComesUp()
+    {
+        SMap<int, bool> known = GPlayer.data.adventure.adventureTeachDataMap;
+        known.clear();
+        GBattleSkillConfig skill = GBattleSkillConfig.getGDic()!.First(row => row.specialArr.Length > 0 && row.specialArr[0] <= 10);
+        int special = 500 + skill.specialArr[0];
+        BattleTeachPointHandle.triggerTeachPoint(skill, EnumUnitFaction.monster);
+        Assert.False(known.contains(special));
+        BattleTeachPointHandle.triggerTeachPoint(skill, EnumUnitFaction.player);
+        Assert.False(known.get(special));
+        Assert.True(known.contains(special));
+        known.put(special, true);
+        BattleTeachPointHandle.triggerTeachPoint(skill, EnumUnitFaction.player);
+        Assert.True(known.get(special));
+        var refused = new OperateBtnInfos.SkillInfo { notSpellType = EnumNotSpellSkillType.CD };
+        BattleTeachPointHandle.triggerTeachPoint(refused, skill.key);
+        Assert.True(known.contains(204));
+    }
+
     // ---- the town ----
 
     [Fact]
