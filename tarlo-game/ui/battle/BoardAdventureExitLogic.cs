@@ -12,6 +12,8 @@ public partial class BoardAdventureExitLogic
     {
         base.onShow();
         RewardCells.showBag(model.rewardList);
+        if (model.rewardList.numItems == 0)
+            model.tip.text = "这次空手而归。升级精灵，再来一次！";
         model.getBtn.setClick(_ => onBack());
     }
 
