@@ -51,6 +51,18 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Fact]
+    public void AWonRunThatWasClosedBeforeItsEndShowsTheEndAgain()
+    {
+        foreach (AdventureRoomData room in GPlayer.data.adventure.curAreaBattleData.adventureRoomList)
+            room.state = EnumAdventureRoomState.pass;
+        UIBattleCenterLogic.dispose(-1);
+        UIBattleCenterLogic.show(new UIBattleCenterData(), null);
+        _game.host.run(1000);
+        Assert.True(Hand.sees("BoardAdventureFinish/getBtn"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
     public void ARefusedOrderTellsWhy()
     {
         UIObject refused = new[] { "up", "down", "skill1", "skill2", "skill3" }.Select(name => Hand.find("operationGroup/" + name)).First(button => button.greyed);
