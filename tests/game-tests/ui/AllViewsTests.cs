@@ -16,6 +16,8 @@ public sealed class AllViewsTests : IDisposable
     [Fact]
     public void EveryVariantOfEveryViewIsBuiltWithAllItsFields()
     {
+        // Some items show the player's things as soon as they are built.
+        GPlayer.data = new PlayerData();
         LayoutSet content = LayoutSet.read(Path.Combine(AppContext.BaseDirectory, "content", "ui"));
         Assert.Empty(content.errors);
         content.packages.ForEach(package => UIPackage.add(package));
