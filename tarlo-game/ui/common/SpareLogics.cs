@@ -2,7 +2,7 @@ using TarloEngine;
 
 namespace TarloGame;
 
-// Logics that the Parts name and no view has yet.
+// Logics that have no view yet.
 
 public sealed class ComRedPoint;
 
