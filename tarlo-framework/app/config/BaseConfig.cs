@@ -15,24 +15,25 @@ public abstract class BaseConfig : BaseData
 
     // ---- rows in files of their own, kept in a cache once they were read ----
 
-    /// <summary>The row if its file is loaded. That there is none is kept too.</summary>
-    protected static BaseConfig? toGetSync(int type, string name, int id, SMap<int, BaseConfig?> rows)
-    {
-        if (!rows.tryGetValue(id, out BaseConfig? row))
-            rows.put(id, row = GameC.config.getSplitConfigSync(type, name, id.ToString()));
-        return row;
-    }
+    /// <summary>The row if its file is loaded.</summary>
+    protected static BaseConfig? toGetSync(int type, string name, int id, SMap<int, BaseConfig> rows) =>
+        rows.get(id) ?? keep(rows, id, GameC.config.getSplitConfigSync(type, name, id.ToString()));
 
-    protected static void toLoadSplit(int type, string name, int id, SMap<int, BaseConfig?> rows, Action<BaseConfig?> callback)
+    /// <summary>Loads the row unless it is known; answers null when it can't be had.</summary>
+    protected static void toLoadSplit(int type, string name, int id, SMap<int, BaseConfig> rows, Action<BaseConfig?> callback)
     {
-        if (rows.tryGetValue(id, out BaseConfig? known))
+        if (rows.get(id) is { } known)
             callback(known);
         else
-            GameC.config.loadSplit(type, name, id.ToString(), row =>
-            {
-                rows.put(id, row);
-                callback(row);
-            });
+            GameC.config.loadSplit(type, name, id.ToString(), row => callback(keep(rows, id, row)));
+    }
+
+    // That there is none isn't kept: its file may come later.
+    private static BaseConfig? keep(SMap<int, BaseConfig> rows, int id, BaseConfig? row)
+    {
+        if (row != null)
+            rows.put(id, row);
+        return row;
     }
 
     protected static void toUnloadSplit(string name, int id) => GameC.config.unloadSplit(name, id.ToString());

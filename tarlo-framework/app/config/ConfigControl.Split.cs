@@ -7,16 +7,9 @@ public partial class ConfigControl
 
     public static string getSplitConfigPath(string name, string key) => TarloGlobal.configDirPath + "/" + name + "/" + key + ".bin";
 
-    /// <summary>Loads a row; a file of another version is logged and answers nothing.</summary>
-    public void loadSplit(int type, string name, string key, Action<BaseConfig?> callback)
-    {
-        int id = getResourceID(name, key);
-        LoadControl.loadOne(id, () =>
-        {
-            if (LoadControl.getBytes(id) is { } bytes && openSplit(bytes) is { } stream)
-                callback(_useData.readBytesOneSplit(type, stream));
-        });
-    }
+    /// <summary>Loads a row; answers null when there is none or its file is of another version.</summary>
+    public void loadSplit(int type, string name, string key, Action<BaseConfig?> callback) =>
+        LoadControl.loadOne(getResourceID(name, key), () => callback(getSplitConfigSync(type, name, key)));
 
     /// <summary>The same from a file that is loaded already; null if it isn't.</summary>
     public BaseConfig? getSplitConfigSync(int type, string name, string key) =>

@@ -59,7 +59,21 @@ public class SceneControl : BaseSystemEventControl
         _loadSceneDefine = define;
         _loadScene = scene;
         _isSwitching = true;
-        removeNowScene();
+        step(removeNowScene);
+    }
+
+    /// <summary>A scene that fails on its way in or out is told, and another can be opened.</summary>
+    private void step(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLog(e);
+            _isSwitching = false;
+        }
     }
 
     public virtual void removeNowScene()
@@ -110,7 +124,7 @@ public class SceneControl : BaseSystemEventControl
     private void onSceneLoaded(string name)
     {
         if (_isSwitching && _scene?.getSceneUseName() == name)
-            doSceneLoaded();
+            step(doSceneLoaded);
     }
 
     protected virtual void doSceneLoaded()

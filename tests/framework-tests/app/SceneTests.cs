@@ -97,6 +97,19 @@ public sealed class SceneTests : IDisposable
         Assert.Empty(_ui.log.errors);
     }
 
+    private sealed class BrokenScene : BaseScene
+    {
+        public override void registLogics() => throw new InvalidOperationException("on purpose");
+    }
+
+    [Fact]
+    public void ASceneThatFailsDoesntBarTheNext()
+    {
+        _control.openSceneWithDefine(new BrokenScene(), new SceneDefine { sceneName = "broken" });
+        Assert.Single(_ui.log.errors);
+        Assert.True(enter().isInit());
+    }
+
     [Fact]
     public void AHeldEventReachesTheScreensWhenTheSceneLetsItGo()
     {

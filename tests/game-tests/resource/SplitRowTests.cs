@@ -11,8 +11,8 @@ public sealed class SplitRowTests : IDisposable
     {
         public int height;
 
-        public static void load(int id, SMap<int, BaseConfig?> rows, Action<BaseConfig?> callback) => toLoadSplit(_type, "isle", id, rows, callback);
-        public static BaseConfig? get(int id, SMap<int, BaseConfig?> rows) => toGetSync(_type, "isle", id, rows);
+        public static void load(int id, SMap<int, BaseConfig> rows, Action<BaseConfig?> callback) => toLoadSplit(_type, "isle", id, rows, callback);
+        public static BaseConfig? get(int id, SMap<int, BaseConfig> rows) => toGetSync(_type, "isle", id, rows);
     }
 
     private sealed class IsleReader : ConfigReadData
@@ -27,7 +27,7 @@ public sealed class SplitRowTests : IDisposable
     }
 
     private readonly ShippedWorld _world = new();
-    private readonly SMap<int, BaseConfig?> _rows = new();
+    private readonly SMap<int, BaseConfig> _rows = new();
 
     public SplitRowTests()
     {
@@ -58,24 +58,39 @@ public sealed class SplitRowTests : IDisposable
         return stream.getByteArray();
     }
 
-    [Fact]
-    public void ARowIsLoadedOnceAndThenKnown()
+    private BaseConfig? load(int id)
     {
-        _world.load("config/isle/7.bin");
+        int answers = 0;
         BaseConfig? got = null;
-        IsleConfig.load(7, _rows, row => got = row);
-        Assert.True(_world.host.runUntil(() => got != null));
-        Assert.Equal(320, ((IsleConfig)got!).height);
-        Assert.Same(got, IsleConfig.get(7, _rows));
-        Assert.Equal(320, ((IsleConfig)GameC.config.getSplitConfigSync(_type, "isle", "7")!).height);
+        IsleConfig.load(id, _rows, row =>
+        {
+            got = row;
+            answers++;
+        });
+        for (int i = 0; i < 2000 && answers == 0; i++)
+        {
+            _world.host.frame();
+            Thread.Sleep(1);
+        }
+        Assert.Equal(1, answers);
+        return got;
     }
 
     [Fact]
-    public void AFileOfAnotherVersionIsToldAndNotRead()
+    public void ARowIsLoadedOnceAndThenKnown()
     {
-        _world.load("config/isle/8.bin");
-        IsleConfig.load(8, _rows, _ => Assert.Fail("was read"));
-        _world.host.run(100);
+        Assert.Null(IsleConfig.get(7, _rows));
+        BaseConfig? got = load(7);
+        Assert.Equal(320, ((IsleConfig)got!).height);
+        Assert.Same(got, IsleConfig.get(7, _rows));
+        Assert.Same(got, load(7));
+    }
+
+    [Fact]
+    public void WhatCantBeReadIsAnsweredToo()
+    {
+        Assert.Null(load(8));
         Assert.Contains("config结构版本不对", _world.log.errors);
+        Assert.Null(load(9));
     }
 }

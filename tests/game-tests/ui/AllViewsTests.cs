@@ -18,6 +18,7 @@ public sealed class AllViewsTests : IDisposable
     {
         // Some items show the player's things as soon as they are built.
         GPlayer.data = new PlayerData();
+        GameC.ad = new AdControl();
         LayoutSet content = LayoutSet.read(Path.Combine(AppContext.BaseDirectory, "content", "ui"));
         Assert.Empty(content.errors);
         content.packages.ForEach(package => UIPackage.add(package));
