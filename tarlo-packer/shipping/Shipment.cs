@@ -122,6 +122,8 @@ public sealed class Shipment(ContentTree content)
             .Where(name => name is not (_versionInfo or ShippedFiles.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
             .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length))];
         bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
+        // First, so that a publication that breaks off never shares its number, and with it its files, with a later one.
+        versions.write(content.versions);
         byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions);
         foreach (int platform in new[] { PlatformId.Linux, PlatformId.Windows, PlatformId.MacOS })
         {
@@ -141,7 +143,6 @@ public sealed class Shipment(ContentTree content)
             writeWhole(Path.Combine(package, Path.GetRelativePath(folder, path)), File.ReadAllBytes(path));
         writeWhole(Path.Combine(package, _versionInfo), list);
         writeWhole(Path.Combine(package, ShippedFiles.LIST), listFiles(package));
-        versions.write(content.versions);
         log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
     }
 }

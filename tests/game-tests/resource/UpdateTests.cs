@@ -73,6 +73,25 @@ public class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void APublicationThatBrokeOffLeavesNoOldFilesToTheNext()
+    {
+        publish();
+        Directory.Delete(_server + "/package", true);
+        File.WriteAllText(_server + "/package", "in the way");
+        _world.change(ShippedWorld.moon);
+        _world.ship();
+        Assert.ThrowsAny<IOException>(publish);
+
+        File.Delete(_server + "/package");
+        _world.write(ShippedWorld.moon, [1, 2, 3]);
+        _world.ship();
+        publish();
+        const string bundle = "bundles/ui-two.bundle";
+        string offered = $"{_server}/{_world.content.channel}/{PlatformId.nameOf(PlatformId.current)}/resource_{Versions.read(_world.content.versions).files[bundle].version}/{bundle}";
+        Assert.Equal(File.ReadAllBytes(_world.content.package + "/" + bundle), File.ReadAllBytes(offered));
+    }
+
+    [Fact]
     public void DamagedFilesComeBackFromTheServer()
     {
         publish();
