@@ -8,23 +8,12 @@ namespace Tarlo.Tests;
 public class HttpTests : IDisposable
 {
     private readonly RunningFramework _running = new();
-    private readonly HttpListener _server = new();
+    private readonly HttpListener _server;
     private readonly string _address;
 
     public HttpTests()
     {
-        // A free port is found by trying.
-        for (int port = 23400; ; port++)
-            try
-            {
-                _server.Prefixes.Clear();
-                _server.Prefixes.Add(_address = $"http://127.0.0.1:{port}/");
-                _server.Start();
-                break;
-            }
-            catch (HttpListenerException) when (port < 23500)
-            {
-            }
+        _server = LocalServer.start(out _address);
         _ = serve();
     }
 

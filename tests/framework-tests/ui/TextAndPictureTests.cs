@@ -74,10 +74,7 @@ public sealed class TextAndPictureTests : IDisposable
     [Fact]
     public async Task ANetworkPictureComesOverHttpOnlyAndNothingElseFromOthers()
     {
-        using var listener = new HttpListener();
-        int port = Random.Shared.Next(20000, 60000);
-        listener.Prefixes.Add($"http://127.0.0.1:{port}/");
-        listener.Start();
+        using HttpListener listener = LocalServer.start(out string address);
         Task serving = Task.Run(async () =>
         {
             HttpListenerContext context = await listener.GetContextAsync();
@@ -85,7 +82,7 @@ public sealed class TextAndPictureTests : IDisposable
             context.Response.Close();
         });
         var loader = new FGUILoader();
-        loader.setNetUrl($"http://127.0.0.1:{port}/head.png?key=1");
+        loader.setNetUrl(address + "head.png?key=1");
         while (loader.texture == null)
         {
             _ui.host.frame(1);
@@ -103,10 +100,7 @@ public sealed class TextAndPictureTests : IDisposable
     public async Task AFlungListEndsWithEachCellsOwnPicture()
     {
         const int cells = 200;
-        using var listener = new HttpListener();
-        string address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
-        listener.Prefixes.Add(address);
-        listener.Start();
+        using HttpListener listener = LocalServer.start(out string address);
         _ = Task.Run(async () =>
         {
             var random = new Random(1);
