@@ -32,7 +32,7 @@ public sealed class ArenaProcessTests : IDisposable
         string shown = "";
         for (int gaps = 0; gaps < 2;)
         {
-            string line = game.StandardOutput.ReadLine()!;
+            string line = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("the game has ended by itself");
             if (line == "")
                 gaps++;
             else if (gaps == 1)
