@@ -48,7 +48,7 @@ sealed class ArenaArguments
             case "--seed" when isNumber: seed = number; return true;
             case "--data": data = value; return true;
             case "--leave-in-room" when isNumber: leaveInRoom = number; return true;
-            case "--mode" when value == "all" || BattlesCommand.modes.ContainsKey(value): mode = value; return true;
+            case "--mode" when value == "all" && command == "battles" || BattlesCommand.modes.ContainsKey(value): mode = value; return true;
             default: return false;
         }
     }
