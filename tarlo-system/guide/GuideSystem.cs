@@ -3,13 +3,16 @@ namespace TarloSystem;
 /// <summary>The tutorial's progress: groups of steps, each passed in order.</summary>
 public partial class GuideSystem : BaseSystem<SDGuideData>
 {
+    /// <summary>Its steps cost the player something, so none is asked for twice.</summary>
+    private const int _spriteGroup = 9;
+
     public override void onStartUpdate()
     {
         base.onStartUpdate();
         initGuideDatas();
     }
 
-    /// <summary>Brings the saved groups in line with the tables; one that was broken off begins anew.</summary>
+    /// <summary>Brings the saved groups in line with the tables; one that was broken off goes on from its restart point.</summary>
     private void initGuideDatas()
     {
         SMap<int, GuideGroup> groups = saveData.guideGroupDict;
@@ -56,6 +59,8 @@ public partial class GuideSystem : BaseSystem<SDGuideData>
         if (GuideSystemUtils.getGroup(evt.guideID) is not { state: EnumGuideState.exec } group || !GuideSystemUtils.isCurrent(group, evt.guideID))
             return;
         group.progress++;
+        if (group.groupID == _spriteGroup)
+            group.reStartProgress = group.progress;
         if (group.progress < GGuideConfigEx.getGroupSize(group.groupID))
             return;
         foreach (GuideGroup other in saveData.guideGroupDict)

@@ -72,6 +72,9 @@ public partial class UINavigationLogic
 
     // ---- what changes ----
 
+    [BindSysEvent]
+    private void onChangeModule(EventChangeModuleData evt) => model.navigationController.selectedIndex = _selected = evt.moduleType;
+
     private void refreshLocks()
     {
         show(model.shopBtn, _shopLock);

@@ -11,6 +11,8 @@ public partial class UISceneData
 /// <summary>The town with its five pages. Once open it stays, beneath battles and boards.</summary>
 public partial class UISceneLogic
 {
+    private const int _sprites = 2, _firstSpriteStep = 902, _spriteSteps = 4;
+
     /// <summary>Opens the town unless it stands already.</summary>
     public static void open(Action<bool> over)
     {
@@ -24,8 +26,11 @@ public partial class UISceneLogic
     {
         base.onShow();
         UILoadLogic.dispose(-1);
-        EventChangeModuleData.create(showData.moduleType).dispatch();
+        EventChangeModuleData.create(isTaughtAboutSprites ? _sprites : showData.moduleType).dispatch();
     }
+
+    /// <summary>The tutorial was broken off on the sprite page and goes on there.</summary>
+    private static bool isTaughtAboutSprites => Enumerable.Range(_firstSpriteStep, _spriteSteps).Any(GuideSystemUtils.isGuidable);
 
     [BindSysEvent]
     private void onChangeModule(EventChangeModuleData evt) => model.moduleController.selectedIndex = evt.moduleType;

@@ -152,13 +152,13 @@ public partial class UISpriteLogic
         }
     }
 
-    /// <summary>The tab always opens on its first page, with all sprites.</summary>
+    /// <summary>The tab opens on its first page, with all sprites; the tutorial may go on at the upgrade.</summary>
     [BindSysEvent]
     private void onBottomNavChnageModule(EventChangeModuleData evt)
     {
         if (evt.moduleType != _module)
             return;
-        EventSpriteInfoNavChangeData.create(model.spriteInfoNav.infoBtn, false).dispatch();
+        EventSpriteInfoNavChangeData.create(GuideSystemUtils.isGuidable(905) ? model.spriteInfoNav.upgradeBtn : model.spriteInfoNav.infoBtn, false).dispatch();
         model.spriteList.logic.curSpriteEleType = 0;
         refreshSpriteList(true);
         GuideSystemUtils.tryEnterGuide(902, model.spriteList.spriteList.getChildAt(0), null);
