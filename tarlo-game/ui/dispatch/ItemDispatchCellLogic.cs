@@ -25,7 +25,7 @@ public partial class ItemDispatchCellLogic
             return;
         model.stateController.selectedIndex = cell.state;
         if (SpriteSystemUtils.getSpriteDataBySerialId(cell.spriteSerialID) is { } sprite)
-            model.spriteLoader.url = GSpriteInfoConfig.getG(sprite.spriteCfgId)!.headUrl;
+            model.spriteLoader.url = GSpriteInfoConfig.getG(sprite.spriteCfgId)!.bodyUrl;
         play(model.freeTip, cell.state == EnumDispatchCellState.freeState);
         play(model.finishTip, cell.state == EnumDispatchCellState.finishState);
         play(model.portalTip, cell.state == EnumDispatchCellState.portalState);
