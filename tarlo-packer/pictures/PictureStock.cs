@@ -7,8 +7,13 @@ namespace Tarlo.Packer;
 /// <summary>All pictures of <c>content/art/</c>, by package.</summary>
 public sealed class PictureStock
 {
+    private readonly List<Problem> _problems = [];
+    private readonly List<List<Problem>> _problemsOfSheets = [];
+
     public List<Picture> all { get; } = [];
-    public List<Problem> problems { get; } = [];
+
+    /// <summary>What is wrong with the sheets. A reference that leads nowhere is only found when its picture's document is made.</summary>
+    public IEnumerable<Problem> problems => _problemsOfSheets.SelectMany(sheet => sheet).Concat(_problems);
 
     public IEnumerable<Picture> ofPackage(string package) => all.Where(picture => picture.package.Equals(package, StringComparison.OrdinalIgnoreCase));
 
@@ -40,11 +45,11 @@ public sealed class PictureStock
         foreach (var (_, sheet) in sheets.OrderBy(entry => entry.Key, StringComparer.Ordinal))
         {
             stock.all.AddRange(sheet.pictures);
-            stock.problems.AddRange(sheet.problems);
+            stock._problemsOfSheets.Add(sheet.problems);
         }
         stock.borrow(Path.Combine(root, "content", "ui"), root);
         foreach (var same in stock.all.GroupBy(picture => picture.package + "/" + picture.name).Where(group => group.Count() > 1))
-            stock.problems.Add(new Problem(same.Last().file, same.Last().line, $"\"{same.Key}\" is also drawn in {same.First().file}"));
+            stock._problems.Add(new Problem(same.Last().file, same.Last().line, $"\"{same.Key}\" is also drawn in {same.First().file}"));
         return stock;
     }
 
@@ -62,7 +67,7 @@ public sealed class PictureStock
                 if (parts.Length == 2 && ofPackage(parts[0]).FirstOrDefault(picture => picture.name == parts[1]) is { } found)
                     all.Add(found with { package = package.name.ToLowerInvariant() });
                 else
-                    problems.Add(new Problem(Path.GetRelativePath(root, path).Replace('\\', '/'), 1, $"there is no picture \"{wanted}\""));
+                    _problems.Add(new Problem(Path.GetRelativePath(root, path).Replace('\\', '/'), 1, $"there is no picture \"{wanted}\""));
             }
         }
     }

@@ -56,10 +56,19 @@ public class PictureSheetTests : IDisposable
     [InlineData("<symbol", "character")]
     public void mistakes_are_told_with_file_and_line(string content, string message)
     {
-        var problem = read("<svg xmlns='http://www.w3.org/2000/svg'>\n" + content + "</svg>").problems[0];
+        var problem = read("<svg xmlns='http://www.w3.org/2000/svg'>\n" + content + "</svg>").problems.First();
         Assert.Contains(message, problem.message);
         Assert.Equal(2, problem.line);
         Assert.Equal("content/art/test/sheet.svg", problem.file);
+    }
+
+    [Fact]
+    public void a_paint_that_is_nowhere_is_told_when_the_pictures_are_packed()
+    {
+        read("<svg xmlns='http://www.w3.org/2000/svg'><symbol id='a' viewBox='0 0 9 9'><rect width='9' height='9' fill='url(#nowhere)'/></symbol></svg>");
+        var problems = new List<Problem>();
+        new PictureStep().plan(new ContentTree(_root), problems);
+        Assert.Contains("nothing is called \"nowhere\"", Assert.Single(problems).message);
     }
 
     private PictureStock read(string svg)
