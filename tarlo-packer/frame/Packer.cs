@@ -30,6 +30,8 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
 
         var changed = outputs.Where(output => stamps.outputs.GetValueOrDefault(output.path) != output.key
             || !File.Exists(Path.Combine(content.staging, output.path))).ToList();
+        // Written again at the end: if packing breaks off, nobody knows any more what the files hold.
+        File.Delete(content.stamps);
         var made = new ConcurrentBag<(PackOutput output, byte[] bytes)>();
         var failures = new ConcurrentBag<Problem>();
         Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), output =>

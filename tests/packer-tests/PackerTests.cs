@@ -44,6 +44,22 @@ public class PackerTests : IDisposable
         Assert.False(File.Exists(staged("a")));
     }
 
+    [Fact]
+    public void what_broke_off_is_packed_anew_also_when_the_change_is_taken_back()
+    {
+        write("a", "old");
+        Assert.True(pack());
+        string shipped = Path.Combine(_content.package, "a.txt");
+        File.Delete(shipped);
+        Directory.CreateDirectory(shipped);
+        write("a", "new");
+        Assert.ThrowsAny<Exception>(() => pack());
+        Directory.Delete(shipped);
+        write("a", "old");
+        Assert.True(pack());
+        Assert.Equal("old", File.ReadAllText(shipped));
+    }
+
     private bool pack()
     {
         _log.GetStringBuilder().Clear();
