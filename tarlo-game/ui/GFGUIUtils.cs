@@ -49,12 +49,12 @@ public static class GFGUIUtils
     }
 
     /// <summary>The same for a screen that the player can't do without: if it can't be built, a message offers to try again.</summary>
-    public static void enterScreen(Action<Action<bool>> open) => showWithTransform(over => open(isShown =>
+    public static void enterScreen(Action<Action<bool>> open, int delay = 1) => showWithTransform(over => open(isShown =>
     {
         over(isShown);
         if (!isShown)
-            SystemMessageLogic.show("界面加载失败", "", "重试", "退出", () => enterScreen(open), GameC.main.exitGame);
-    }));
+            SystemMessageLogic.show("界面加载失败", "", "重试", "退出", () => enterScreen(open, delay), GameC.main.exitGame);
+    }), delay);
 
     /// <summary>Lets an object shrink while it is pressed. Replaces its touch handlers.</summary>
     public static void addTouchEffect(UIObject target)

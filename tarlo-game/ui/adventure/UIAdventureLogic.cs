@@ -35,13 +35,13 @@ public partial class UIAdventureLogic
     [BindSysEvent]
     private void onInitTowerBattle(EventInitTowerBattleData evt)
     {
-        GFGUIUtils.showWithTransform(static over => UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.tower }, over));
+        GFGUIUtils.enterScreen(static over => UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.tower }, over));
         BICurTowerData.create("进入").sendAndDispose();
     }
 
-    /// <summary>A run is prepared: the battle screen takes over behind the cover.</summary>
+    /// <summary>A run is prepared and paid for: the battle screen takes over behind the cover.</summary>
     [BindSysEvent]
-    private void onInitAreaBattle(EventInitAreaBattleData evt) => GFGUIUtils.showWithTransform(over =>
+    private void onInitAreaBattle(EventInitAreaBattleData evt) => GFGUIUtils.enterScreen(over =>
     {
         BoardAdventurePlaceDetailLogic.dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.normal }, over);

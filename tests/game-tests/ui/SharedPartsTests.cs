@@ -157,6 +157,26 @@ public sealed class SharedPartsTests : IDisposable
         Assert.Equal((2, false, false), (tries, Hand.sees("SystemMessage"), Hand.sees("SystemTransformScene")));
     }
 
+    /// <summary>Its energy is spent by then.</summary>
+    [Fact]
+    public void ARunWhoseScreenCantBeBuiltIsOfferedAgain()
+    {
+        UISceneLogic.show(null);
+        _game.host.run(500);
+        EventInitTowerBattleData.create().dispatch();
+        TowerModeData run = GPlayer.data.adventure.towerBattleData!;
+        SList<AdventureRoomData> rooms = run.adventureRoomList;
+        run.adventureRoomList = new SList<AdventureRoomData>();
+        run.adventureRoomList.add(rooms[0]);
+        run.adventureRoomList.add(null!);
+        _game.host.run(1500);
+        Assert.Equal("界面加载失败", Hand.read("SystemMessage/contentLb"));
+        run.adventureRoomList = rooms;
+        RunningGame.answer();
+        _game.host.run(1500);
+        Assert.True(Hand.sees("UIBattleCenter"));
+    }
+
     // ---- the tutorial's overlay ----
 
     [Fact]
