@@ -6,7 +6,6 @@ public static partial class LoadControl
     private const int _loaderNum = 8;
     private const int LoadOver_Complete = 1, LoadOver_IOError = 2, LoadOver_Stop = 3;
 
-    private static readonly ObjectPool<LoadPackObj> _packPool = new(() => new LoadPackObj());
     private static readonly TarloLoader[] _loaders = new TarloLoader[_loaderNum];
     private static readonly LoadPackObj?[] _thisOnes = new LoadPackObj?[_loaderNum];
     private static readonly SQueue<LoadPackObj>?[] _waitLoadPackLists = new SQueue<LoadPackObj>?[LoadPriorityType.size];
@@ -42,8 +41,7 @@ public static partial class LoadControl
                 raise(waiting, priority);
             return waiting;
         }
-        LoadPackObj pack = _packPool.getOne();
-        pack.id = id;
+        var pack = new LoadPackObj(id);
         // Queued first, so that they stand ahead of it.
         foreach (int needed in getNeededPacks(id))
         {
@@ -138,7 +136,6 @@ public static partial class LoadControl
                 Ctrl.errorLog("资源加载失败:" + getResourceNameByID(pack.id));
             endRequests(pack, kind == LoadOver_IOError);
         }
-        _packPool.back(pack);
     }
 
     private static void callOff(LoadPackObj pack)
@@ -146,7 +143,6 @@ public static partial class LoadControl
         pack.unlink();
         _waitLoadPackDic.remove(pack.id);
         endRequests(pack, false);
-        _packPool.back(pack);
     }
 
     private static void endRequests(LoadPackObj pack, bool withCallbacks)

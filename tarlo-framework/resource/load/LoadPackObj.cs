@@ -1,9 +1,12 @@
 namespace TarloEngine;
 
-/// <summary>A file to be read: a bundle, or a resource that lies in none.</summary>
-internal sealed class LoadPackObj : PoolObject
+/// <summary>
+/// A file to be read: a bundle, or a resource that lies in none. Never used again for another one, since the queues may still
+/// hold it after it was called off.
+/// </summary>
+internal sealed class LoadPackObj(int id)
 {
-    public int id;
+    public readonly int id = id;
     public readonly SList<LoadOneObj> objs = new();
     public int priority;
     /// <summary>What must be read before it.</summary>
@@ -12,14 +15,6 @@ internal sealed class LoadPackObj : PoolObject
     public readonly HashSet<LoadPackObj> beDepends = [];
     /// <summary>The slot that reads it.</summary>
     public int index = -1;
-
-    public override void clear()
-    {
-        index = -1;
-        objs.clear();
-        depends.Clear();
-        beDepends.Clear();
-    }
 
     /// <summary>Nothing waits for it any more.</summary>
     public void unlink()

@@ -59,6 +59,15 @@ public class LoadTests : IDisposable
         Assert.Contains(_world.log.errors, line => line.Contains("引用计数出错"));
     }
 
+    /// <summary>The place that it had in the queue must not pass to a file that still waits for another.</summary>
+    [Fact]
+    public void ALoadThatWasCalledOffHoldsUpNoOther()
+    {
+        LoadControl.loadOne(ShippedWorld.moon, null);
+        LoadControl.unloadOne(ShippedWorld.moon);
+        Assert.IsType<TemplateAsset>(_world.load(ShippedWorld.spark));
+    }
+
     [Fact]
     public void AListAnswersWhenAllOfItIsThere()
     {
