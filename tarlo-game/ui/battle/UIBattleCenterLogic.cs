@@ -180,7 +180,13 @@ public partial class UIBattleCenterLogic
         }
         if (!isWon)
         {
-            BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = () => leave(false) }, null);
+            // Settled as soon as the board lists what was found: a closed window doesn't undo the defeat.
+            BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = returnToTown }, isShown =>
+            {
+                EventExitAdventureData.create(false).dispatch();
+                if (!isShown)
+                    returnToTown();
+            });
             return;
         }
         BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();

@@ -1,3 +1,4 @@
+using Battle;
 using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
@@ -59,6 +60,22 @@ public sealed class BattleMenuTests : IDisposable
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
         _game.host.run(1000);
         Assert.True(Hand.sees("BoardAdventureFinish/getBtn"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void ALostRunIsSettledBeforeItsBoardIsClosed()
+    {
+        foreach (BattleUnit unit in BattleDriverHandle.getBattleDriver()!.units)
+            if (unit.dyUnitData.faction == EnumUnitFaction.player)
+                (unit.dyUnitData.hp, unit.dyUnitData.vit) = (0, 0);
+        Hand.tap("operationGroup/rest");
+        Assert.True(_game.host.runUntil(() => Hand.sees("BoardAdventureExit/getBtn")));
+        // Closed now, the next start leads into the town.
+        Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
+        _game.host.run(600);
+        Hand.tap("BoardAdventureExit/getBtn");
+        Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
         Assert.Empty(_game.errors);
     }
 
