@@ -69,6 +69,17 @@ public sealed class CloudSaveTests : IAsyncLifetime
     }
 
     [Fact]
+    public void AnAccountThatCannotBeKeptIsBoundToNothing()
+    {
+        using RunningGame game = start("a");
+        // A folder of that name takes the file's place, so that the write fails.
+        Directory.CreateDirectory(_folder + "/a/account.json/full");
+        bind(game);
+        Assert.NotEqual("done", _answer);
+        Assert.False(GameC.cloudSave.isBindAccount());
+    }
+
+    [Fact]
     public async Task ASilentServiceBindsNothing()
     {
         using RunningGame game = start("a");
