@@ -71,7 +71,21 @@ public sealed class RewardedAdPlugin : IAdHandle
         {
             _rewardAd?.Dispose();
             _rewardAd = null;
-            service.loadRewardVideo(onLoadOver);
+            attempt(() => service.loadRewardVideo(onLoadOver));
+        }
+    }
+
+    /// <summary>A service that fails must not leave the play open: no other video could begin.</summary>
+    private void attempt(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e) when (_isShowing)
+        {
+            Ctrl.errorLog(e);
+            onPlayOver(new ResultData(_refused, e.Message), false);
         }
     }
 
@@ -93,7 +107,7 @@ public sealed class RewardedAdPlugin : IAdHandle
         {
             _rewardAd = video;
             SystemControl.applicationPauseFunc += onPasue;
-            video!.show(new RewardedAdPlayListener(this));
+            attempt(() => video!.show(new RewardedAdPlayListener(this)));
         }
     }
 

@@ -1,6 +1,7 @@
 using Tarlo.Toolkit;
 using TarloData;
 using TarloEngine;
+using TarloPlugin;
 
 namespace Tarlo.GameTests.Login;
 
@@ -65,6 +66,43 @@ public sealed class AdvertTests : IDisposable
         _game.host.machine.setPaused(false);
         _game.host.run(10_000);
         Assert.Equal(["-5 进入后台"], _answers);
+        play();
+        Assert.Contains("5 秒", _game.message);
+    }
+
+    private sealed class FailingService(bool failsAtShow) : IVideoService, IRewardVideo
+    {
+        private Action<ResultData, IRewardVideo?>? _loaded;
+
+        public void start(Action<ResultData> started) { }
+
+        public void loadRewardVideo(Action<ResultData, IRewardVideo?> loaded)
+        {
+            _loaded = failsAtShow ? loaded : throw new InvalidOperationException("load fails");
+            TimeDriver.instance.callLater(() => _loaded(new ResultData(ResultData.OK, ""), this));
+        }
+
+        public void show(IRewardVideoListener listener) => throw new InvalidOperationException("show fails");
+        public void Dispose() { }
+    }
+
+    [Theory]
+    [InlineData(false, "-1 load fails")]
+    [InlineData(true, "-1 show fails")]
+    public void AFailingVideoServiceIsAnsweredAndTheNextVideoPlays(bool failsAtShow, string answer)
+    {
+        IVideoService usual = RewardedAdPlugin.service;
+        RewardedAdPlugin.service = new FailingService(failsAtShow);
+        try
+        {
+            play();
+            _game.host.run(100);
+        }
+        finally
+        {
+            RewardedAdPlugin.service = usual;
+        }
+        Assert.Equal([answer], _answers);
         play();
         Assert.Contains("5 秒", _game.message);
     }
