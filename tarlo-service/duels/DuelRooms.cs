@@ -49,8 +49,8 @@ internal sealed class DuelRooms(Func<long> clock)
             code = Random.Shared.Next(_firstCode, _endOfCodes).ToString();
         while (_rooms.ContainsKey(code));
         var room = new Room(code, player, limit(request.properties));
-        _rooms.Add(code, room);
         enter(player, room, request);
+        _rooms.Add(code, room);
         return 0;
     }
 
@@ -68,9 +68,10 @@ internal sealed class DuelRooms(Func<long> clock)
 
     private static void enter(Player player, Room room, CLDuelRequestData request)
     {
-        player.room = room;
+        // The texts first: who is refused for them must be in no room.
         player.name = limit(request.name);
         player.profile = limit(request.profile);
+        player.room = room;
         room.players.Add(player);
     }
 

@@ -48,5 +48,17 @@ public class DuelRoomTests
         Assert.Equal(CLDuelResponseData.NO_ROOM, (int)(await ask(service, "two", new { op = "find", roomId = code }))["result"]!);
     }
 
+    [Fact]
+    public async Task who_is_refused_for_a_long_text_is_in_no_room()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string tooLong = new('a', 64 * 1024 + 1);
+        string code = (string)(await ask(service, "one", new { op = "create" }))["room"]!["id"]!;
+        Assert.Equal(413, (int)(await ask(service, "two", new { op = "join", roomId = code, profile = tooLong }))["code"]!);
+        Assert.Equal(0, (int)(await ask(service, "two", new { op = "join", roomId = code }))["result"]!);
+        Assert.Equal(413, (int)(await ask(service, "three", new { op = "create", profile = tooLong }))["code"]!);
+        Assert.Equal(0, (int)(await ask(service, "three", new { op = "create" }))["result"]!);
+    }
+
     private static Task<JsonObject> ask(ServiceFixture service, string uid, object request) => service.post("/game/duel", uid, request);
 }
