@@ -41,8 +41,10 @@ internal sealed class ListFile<T> where T : class
                 var time = File.GetLastWriteTimeUtc(_path);
                 if (time != _readTime)
                 {
+                    string text = File.ReadAllText(_path);
+                    // Only now: a file that its editor still holds is asked for again.
                     _readTime = time;
-                    _content = JsonSerializer.Deserialize<T>(File.ReadAllText(_path), _json) ?? _content;
+                    _content = JsonSerializer.Deserialize<T>(text, _json) ?? _content;
                 }
             }
             catch (Exception e) when (e is IOException or JsonException)

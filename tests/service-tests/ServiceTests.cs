@@ -56,6 +56,18 @@ public class ServiceTests
     }
 
     [Fact]
+    public async Task an_edit_that_was_asked_for_while_its_editor_held_the_file_is_read_later()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string file = Path.Combine(service.folder, "mails.json");
+        File.WriteAllText(file, "{\"mails\":[]}");
+        File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(1));
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Single((await service.post("/game/email", "u", new { eid = 0 }))["data"]!.AsArray());
+        Assert.Empty((await service.post("/game/email", "u", new { eid = 0 }))["data"]!.AsArray());
+    }
+
+    [Fact]
     public async Task a_save_is_fetched_after_a_restart_at_another_address()
     {
         await using var service = await ServiceFixture.startAsync();
