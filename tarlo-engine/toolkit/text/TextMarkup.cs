@@ -49,7 +49,8 @@ static class TextMarkup
             }
             if (text[i] == '\r')
                 continue;
-            int character = char.IsHighSurrogate(text[i]) && i + 1 < text.Length ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
+            // Half a pair, as a deletion leaves it, stands for itself.
+            int character = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
             characters.Add(new MarkedCharacter { character = character, color = color, link = link });
         }
     }

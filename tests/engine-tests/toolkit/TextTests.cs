@@ -65,6 +65,19 @@ public class TextTests : ToolkitTest
     }
 
     [Fact]
+    public void HalfAnEmojiLeftByADeletionIsDrawnLikeAnyCharacter()
+    {
+        TextInput.readClipboard = () => "😀";
+        var t = field<TextInput>("<input name='i' at='0,0,200,30' font-size='20'/>");
+        Hand.tap("i");
+        t.press(EditKey.Paste);
+        t.press(EditKey.Backspace);
+        t.type("a");
+        Stage.draw();
+        Assert.True(t.textWidth > 0);
+    }
+
+    [Fact]
     public void AnInputShowsItsPromptAgainAndPutsTheCaretWhereItIsTapped()
     {
         var t = field<TextInput>("<input name='i' at='0,0,200,30' font-size='20' prompt='?????'/>");
