@@ -78,9 +78,9 @@ public sealed class BundleShelf
         {
             return read();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ObjectDisposedException)
+        catch (Exception e)
         {
-            // Reported between frames: the log belongs to the main thread.
+            // Damaged bytes fail in any way, and somebody waits for the end. Reported between frames: the log belongs to the main thread.
             _arrived.Enqueue(() => _machine.console.error($"{what}: {e.Message}"));
             return null;
         }

@@ -77,6 +77,19 @@ public class FileTests : IDisposable
     }
 
     [Fact]
+    public void a_bundle_with_a_scrambled_directory_opens_as_nothing()
+    {
+        using var host = new HeadlessMachine(console: new HostConsole(TextWriter.Null, TextWriter.Null));
+        byte[] container = BundleFormat.write([("a", AssetKind.Bytes, new byte[50])]);
+        // The length of the first name, after the head and the number of assets.
+        container.AsSpan(12, 5).Fill(0xFF);
+        var opening = host.machine.bundles.openBytes("x", container, 0);
+        host.frame();
+        Assert.True(opening.done);
+        Assert.Null(opening.result);
+    }
+
+    [Fact]
     public void a_local_file_is_transferred_by_its_address_as_it_stands()
     {
         using var host = new HeadlessMachine();
