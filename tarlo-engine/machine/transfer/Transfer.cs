@@ -94,8 +94,9 @@ public sealed class Transfer : IDisposable
         {
             await work();
         }
-        catch (Exception e) when (e is HttpRequestException or IOException or UnauthorizedAccessException or OperationCanceledException or InvalidOperationException or FormatException or NotSupportedException or ArgumentException)
+        catch (Exception e)
         {
+            // Whatever it was: somebody waits for the end.
             error = e.Message;
         }
         _done = true;

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Tarlo.Host;
 
@@ -87,6 +89,26 @@ public class FileTests : IDisposable
         host.frame();
         Assert.True(opening.done);
         Assert.Null(opening.result);
+    }
+
+    [Fact]
+    public async Task an_answer_that_cannot_be_unpacked_ends_with_an_error()
+    {
+        using var host = new HeadlessMachine(waitsForReplies: true);
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        Task answering = Task.Run(() =>
+        {
+            using TcpClient client = listener.AcceptTcpClient();
+            using NetworkStream stream = client.GetStream();
+            using var request = new StreamReader(stream);
+            while (request.ReadLine() is { Length: > 0 }) { }
+            stream.Write("HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: 21\r\nConnection: close\r\n\r\nthis was never zipped"u8);
+        });
+        using var transfer = Transfer.start($"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/");
+        await answering;
+        Assert.True(transfer.done);
+        Assert.NotNull(transfer.error);
     }
 
     [Fact]
