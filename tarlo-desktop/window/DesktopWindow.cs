@@ -65,8 +65,17 @@ sealed class DesktopWindow : Game
 
     void setIcon(string file)
     {
-        if (WholeFile.read(file, out byte[] picture, out _) == FileState.Done)
+        if (WholeFile.read(file, out byte[] picture, out _) != FileState.Done)
+            return;
+        try
+        {
             _system.setIcon(picture);
+        }
+        catch (Exception e)
+        {
+            // The check of the shipped files, which comes next, tells the player what to do.
+            _machine!.console.error($"{file}: {e.Message}");
+        }
     }
 
     protected override void Update(GameTime time)
