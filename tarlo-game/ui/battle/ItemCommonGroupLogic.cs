@@ -8,7 +8,7 @@ public partial class ItemCommonGroupLogic
 {
     private const int _mostPips = 7;
 
-    private const float _towerGoPlace = 1244;
+    private const float _towerGoPlace = 1240;
 
     public void bind(Action<EventContext> back, Action<EventContext> bag, Action go)
     {

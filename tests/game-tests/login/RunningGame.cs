@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Battle;
 using Tarlo.Host;
 using Tarlo.Packer;
 using Tarlo.Service.Host;
@@ -38,6 +39,7 @@ public sealed class RunningGame : IDisposable
         TopGuideCompLogic.serialIDDict.clear();
         ItemRedPointLogic.reset();
         GuideSystemUtils.currGuideID = -1;
+        BattleDriverHandle.unbindBattleDriver();
         LocalSetting.config = new LocalSettingData();
         TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
         GGameMainControl.showLoading = shown =>
