@@ -95,6 +95,8 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
     public void onBattleEnd(int result)
     {
         bool isWon = result == EnumBattleResultState.win;
+        if (isWon)
+            screen.bookRewards();
         screen.units.loserFactionDie(isWon);
         wait(_endPause, () => screen.onBattleEnd(isWon));
     }

@@ -164,6 +164,15 @@ public partial class UIBattleCenterLogic
         model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
     }
 
+    /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
+    internal void bookRewards()
+    {
+        if (isDuel || isTower)
+            return;
+        BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
+        EventAdventureRoomRewardData.create(AdventureSystemUtils.getLastPassRoomData()!.rewardDataList).dispatch();
+    }
+
     internal void onBattleEnd(bool isWon)
     {
         MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
@@ -189,9 +198,7 @@ public partial class UIBattleCenterLogic
             });
             return;
         }
-        BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
         AdventureRoomData room = AdventureSystemUtils.getLastPassRoomData()!;
-        EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
         BoardBattleVictoryLogic.show(new BoardBattleVictoryData { rewards = room.rewardDataList ?? new SList<RewardData>(), overFunc = () => afterVictory(room) }, null);
     }
 

@@ -66,16 +66,34 @@ public sealed class BattleMenuTests : IDisposable
     [Fact]
     public void ALostRunIsSettledBeforeItsBoardIsClosed()
     {
-        foreach (BattleUnit unit in BattleDriverHandle.getBattleDriver()!.units)
-            if (unit.dyUnitData.faction == EnumUnitFaction.player)
-                (unit.dyUnitData.hp, unit.dyUnitData.vit) = (0, 0);
-        Hand.tap("operationGroup/rest");
+        endWithNextOrder(EnumUnitFaction.player);
         Assert.True(_game.host.runUntil(() => Hand.sees("BoardAdventureExit/getBtn")));
         // Closed now, the next start leads into the town.
         Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
         _game.host.run(600);
         Hand.tap("BoardAdventureExit/getBtn");
         Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
+        Assert.Empty(_game.errors);
+    }
+
+    /// <summary>One side falls with the order that is given next.</summary>
+    private static void endWithNextOrder(int beaten)
+    {
+        foreach (BattleUnit unit in BattleDriverHandle.getBattleDriver()!.units)
+            if (unit.dyUnitData.faction == beaten)
+                (unit.dyUnitData.hp, unit.dyUnitData.vit) = (0, 0);
+        Hand.tap("operationGroup/rest");
+    }
+
+    [Fact]
+    public void AWonRoomIsPaidAsSoonAsItCountsAsPassed()
+    {
+        endWithNextOrder(EnumUnitFaction.monster);
+        Assert.True(_game.host.runUntil(() => AdventureSystemUtils.getLastPassRoomData() is { isWin: true }));
+        // Closed now, the next start goes on with the next room.
+        Assert.True(AdventureSystemUtils.getLastPassRoomData()!.isSendReward);
+        Assert.NotEmpty(AdventureSystemUtils.getAdventureBagList());
+        Assert.True(_game.host.runUntil(() => Hand.sees("BoardBattleVictory/getBtn")));
         Assert.Empty(_game.errors);
     }
 
