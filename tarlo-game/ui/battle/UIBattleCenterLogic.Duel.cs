@@ -94,9 +94,8 @@ public partial class UIBattleCenterLogic
 
     /// <summary>Back to the room, for another duel.</summary>
     [BindSysEvent]
-    private void onExitDuel(EventExitPvpBattleData evt) => GFGUIUtils.enterScreen(over =>
+    private void onExitDuel(EventExitPvpBattleData evt) => leaveFor(static over =>
     {
-        dispose();
         UISceneLogic.open(over);
         if (PvpSystemUtils.getPlayerData(match.roomOwner) != null)
             BoardPvpInviteLogic.open(null);

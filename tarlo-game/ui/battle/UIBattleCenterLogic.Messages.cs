@@ -86,10 +86,10 @@ public partial class UIBattleCenterLogic
         }
     }
 
-    /// <summary>Runs something later, unless the screen has gone by then.</summary>
+    /// <summary>Runs something later, unless the player has left by then.</summary>
     private void after(int milliseconds, Action action) => TimeDriver.instance.setTimeOut(() =>
     {
-        if (!IsDisposed())
+        if (!IsDisposed() && !_isLeaving)
             action();
     }, Math.Max(1, milliseconds));
 }

@@ -15,6 +15,9 @@ public partial class UIBattleCenterLogic
     private BattleDriver _battle = null!;
     private BattleMessagePlayer _player = null!;
 
+    /// <summary>The curtain is closing: what the battle would still do is void.</summary>
+    private bool _isLeaving;
+
     private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
 
     public override void onShow()
@@ -58,6 +61,8 @@ public partial class UIBattleCenterLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
+        if (_isLeaving)
+            return;
         _player.update(delay);
         if (_hasOpponentLeft)
             endUndecidedDuel();
@@ -175,6 +180,8 @@ public partial class UIBattleCenterLogic
 
     internal void onBattleEnd(bool isWon)
     {
+        // Whoever was asked whether to leave the battle has nothing left to answer.
+        BoardMessageBoxLogic.dispose(-1);
         MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
         if (isDuel)
         {
@@ -240,11 +247,17 @@ public partial class UIBattleCenterLogic
         returnToTown();
     }
 
-    private void returnToTown() => GFGUIUtils.enterScreen(over =>
+    private void returnToTown() => leaveFor(UISceneLogic.open);
+
+    private void leaveFor(Action<Action<bool>> open)
     {
-        dispose();
-        UISceneLogic.open(over);
-    });
+        _isLeaving = true;
+        GFGUIUtils.enterScreen(over =>
+        {
+            dispose();
+            open(over);
+        });
+    }
 
     internal void showRound(int round) => model.battleGroup.logic.showRound(round);
 }

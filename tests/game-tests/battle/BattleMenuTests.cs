@@ -98,6 +98,35 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Fact]
+    public void TheQuestionAboutLeavingGoesWithTheBattle()
+    {
+        endWithNextOrder(EnumUnitFaction.player);
+        Hand.tap("commonGroup/backBtn");
+        Assert.True(_game.host.runUntil(() => Hand.sees("BoardMessageBox")));
+        Assert.True(_game.host.runUntil(() => Hand.sees("BoardAdventureExit/getBtn")));
+        _game.host.run(600);
+        Assert.False(Hand.sees("BoardMessageBox"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Theory]
+    [InlineData(EnumUnitFaction.player)]
+    [InlineData(EnumUnitFaction.monster)]
+    public void ABattleThatWasLeftHasNoEnd(int beaten)
+    {
+        endWithNextOrder(beaten);
+        Assert.True(_game.host.runUntil(() => !BattleDriverHandle.getBattleDriver()!.isRunning));
+        _game.host.run(400);
+        Hand.tap("commonGroup/backBtn");
+        _game.host.run(100);
+        Hand.tap("BoardMessageBox/confirmBtn");
+        Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
+        _game.host.run(1000);
+        Assert.False(Hand.sees("BoardAdventureExit") || Hand.sees("BoardBattleVictory"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
     public void ARefusedOrderTellsWhy()
     {
         UIObject refused = new[] { "up", "down", "skill1", "skill2", "skill3" }.Select(name => Hand.find("operationGroup/" + name)).First(button => button.greyed);
