@@ -70,6 +70,9 @@ public partial class DispatchSystem : BaseSystem<SDDispatchData>
             Ctrl.errorLog("[DispatchSystem.onAddDispatchSprite] 添加派遣精灵失败，未找到精灵！" + spriteSerialID);
             return null;
         }
+        // Entered twice, the sprite would never be free again.
+        if (DispatchSystemUtils.spriteIsDispatchState(spriteSerialID) || saveData.dispatchAreaData!.dispatchSpriteCellList.contains(cellSerialID))
+            return null;
         cell.spriteSerialID = spriteSerialID;
         saveData.dispatchAreaData!.spriteList.add(spriteSerialID);
         saveData.dispatchAreaData.dispatchSpriteCellList.add(cellSerialID);

@@ -29,7 +29,9 @@ public class DispatchTests(RunningGame running) : RulesTest(running)
     private static DispatchCellData place(DispatchCellData cell)
     {
         SpriteData sprite = addSprite(101);
-        EventAddDispatchSpriteData.create(cell.serialID, sprite.serialID).dispatch();
+        // The second one is a tap too many.
+        for (int i = 0; i < 2; i++)
+            EventAddDispatchSpriteData.create(cell.serialID, sprite.serialID).dispatch();
         EventUpdateDispatchCellData.create(cell.serialID, EnumDispatchCellState.collectState).dispatch();
         return cell;
     }
