@@ -73,13 +73,15 @@ public sealed class GRoom
             return;
         }
         _isAsking = true;
+        bool isOver = false;
         CLHttpServerRequest.requestDuel(request, end, _ => end(new CLDuelResponseData { result = UNREACHABLE, playerId = playerId }));
 
-        // A fault in the answer's handler is told as an error of the request: that is no second answer.
+        // A fault in the answer's handler is told as an error of the request: that is no second answer, nor one to the next request.
         void end(CLDuelResponseData reply)
         {
-            if (!_isAsking)
+            if (isOver)
                 return;
+            isOver = true;
             _isAsking = false;
             playerId = reply.playerId;
             try
