@@ -23,6 +23,13 @@ public partial class ShopSystem : BaseSystem<SDShopData>
         GameC.ad.addPlayOverEvent(onAdPlayOver);
     }
 
+    /// <summary>Or a game begun anew would be paid twice for each video.</summary>
+    public override void onDispose()
+    {
+        base.onDispose();
+        GameC.ad.removePlayOverEvent(onAdPlayOver);
+    }
+
     public override void onUpdate(int delay) => countDown();
 
     /// <summary>Both shops run on from the day on which they opened, also while everything is sold out.</summary>

@@ -62,4 +62,14 @@ public class ShopTests(RunningGame running) : RulesTest(running)
         Assert.All(save.shop.rechargeMap, fresh => Assert.False(fresh.isGet));
         Assert.Equal(0, save.shop.totalAdCount.v);
     }
+
+    /// <summary>The systems have been ended and begun anew before each test.</summary>
+    [Fact]
+    public void AVideoPaysOnceAlsoAfterTheGameWasBegunAnew()
+    {
+        save.user.adData.isFreeAd = true;
+        int scrolls = ResUtils.getCount(EnumResId.adScroll);
+        GameC.ad.showAd(GAdvertType.MoreGold, static () => { }, static result => Assert.Fail(result.message));
+        Assert.Equal(scrolls + GConstant.adCouponsNum, ResUtils.getCount(EnumResId.adScroll));
+    }
 }

@@ -96,6 +96,7 @@ public class AdControl
 
     /// <summary>Adds a listener that hears of every play's end.</summary>
     public void addPlayOverEvent(Action<int, ResultData> listener) => _playOverAction += listener;
+    public void removePlayOverEvent(Action<int, ResultData> listener) => _playOverAction -= listener;
 
     public void dispose()
     {
