@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The tables of this game. Their fields and operations are generated from the row classes.</summary>

@@ -1,4 +1,3 @@
-using TarloData;
 using TarloEngine;
 
 namespace TarloPlugin;

@@ -1,7 +1,7 @@
 using Tarlo.Packer;
 using Tarlo.Packer.Checks;
 
-namespace Tarlo.Tests.Packer;
+namespace Tarlo.Tests;
 
 public class ContentCheckTests : IDisposable
 {

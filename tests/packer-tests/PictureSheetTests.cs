@@ -1,7 +1,7 @@
 using SkiaSharp;
 using Tarlo.Packer;
 
-namespace Tarlo.Tests.Packer;
+namespace Tarlo.Tests;
 
 public class PictureSheetTests : IDisposable
 {

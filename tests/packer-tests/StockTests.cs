@@ -1,6 +1,6 @@
 using Tarlo.Packer;
 
-namespace Tarlo.Tests.Packer;
+namespace Tarlo.Tests;
 
 public class StockTests
 {

@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using TarloEngine;
 
-namespace Tarlo.Service.Tests;
+namespace Tarlo.Tests;
 
 public class DuelRoomTests
 {

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 using Tarlo.Service.Host;
 using TarloEngine;
 
-namespace Tarlo.Service.Tests;
+namespace Tarlo.Tests;
 
 /// <summary>A running service over a data folder of its own, and requests signed as the game signs them.</summary>
 public sealed class ServiceFixture : IAsyncDisposable

@@ -1,6 +1,6 @@
 using TarloEngine;
 
-namespace Tarlo.Service.Tests;
+namespace Tarlo.Tests;
 
 public class XxteaTests
 {

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>An area of the world map. Areas 1 to 5 have the number of their element.</summary>

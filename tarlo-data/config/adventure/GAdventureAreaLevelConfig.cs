@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>What an area of this level gives. "boss" stands for leader rooms, "elite" for rooms with an elite, "normal" for all others.</summary>

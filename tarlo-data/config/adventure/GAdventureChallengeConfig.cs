@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A challenge: what the monsters can do at each difficulty.</summary>

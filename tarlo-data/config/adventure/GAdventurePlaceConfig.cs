@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A place of an area: its monsters, blessings and challenges.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A size of places: 1 small, 2 medium, 3 large.</summary>

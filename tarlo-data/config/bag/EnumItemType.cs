@@ -1,4 +1,4 @@
-namespace TarloSystem;
+namespace TarloData;
 
 /// <summary>What one piece of an item gives.</summary>
 public static class EnumItemType

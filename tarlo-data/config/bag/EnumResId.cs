@@ -1,4 +1,4 @@
-namespace TarloSystem;
+namespace TarloData;
 
 /// <summary>Resources that rules name. The first three lie with the user, the others in the bag.</summary>
 public static class EnumResId

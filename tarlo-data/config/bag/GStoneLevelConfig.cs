@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A stone at one level. The arrays have a row for each quality, whose first value is unused.</summary>

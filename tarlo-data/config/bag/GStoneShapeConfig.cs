@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A shape of stones, and with it a slot of the stone plate.</summary>

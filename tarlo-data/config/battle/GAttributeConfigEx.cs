@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Hands the attributes to the battle's attribute packages.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A passive ability: at its timings, when its conditions hold, its results happen.</summary>

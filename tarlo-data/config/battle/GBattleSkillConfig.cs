@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A skill: who it reaches from where, what it does, and how it looks.</summary>

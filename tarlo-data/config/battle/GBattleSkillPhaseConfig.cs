@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>How a skill is shown: its effect, its sound and the moments at which it hits.</summary>

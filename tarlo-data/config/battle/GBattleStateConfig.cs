@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>An abnormal state, or an immunity to one, for some rounds.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A kind of state: 1 to 4 imprison, restrain, weaken and silence; 5 to 8 make immune to them.</summary>

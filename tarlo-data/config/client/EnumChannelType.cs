@@ -1,4 +1,4 @@
-namespace TarloSystem;
+namespace TarloData;
 
 /// <summary>Where the game is sold.</summary>
 public static class EnumChannelType

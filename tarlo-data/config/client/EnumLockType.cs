@@ -1,4 +1,4 @@
-namespace TarloSystem;
+namespace TarloData;
 
 /// <summary>What opens a function of the game.</summary>
 public static class EnumLockType

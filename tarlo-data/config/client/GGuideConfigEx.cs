@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The tutorial's steps by group, and those that interrupt a battle.</summary>

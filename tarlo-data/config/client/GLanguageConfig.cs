@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A text in every language.</summary>

@@ -1,4 +1,4 @@
-namespace TarloSystem;
+namespace TarloData;
 
 /// <summary>The values of yes-or-no columns in the tables.</summary>
 public static class EnumConfigBool

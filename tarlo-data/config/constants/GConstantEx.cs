@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The tutorial's rewards and monsters by room. Rooms 0, 1 and 4 have none.</summary>

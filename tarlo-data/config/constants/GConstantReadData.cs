@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The numbers that tune the whole game. They are copied into <c>GConstant</c>, where all code reads them.</summary>

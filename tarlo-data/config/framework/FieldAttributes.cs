@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 // What a table's field names or holds. The packer refuses content that breaks one of these.

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Tables of the three kinds, from the configuration file and into each other.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>An element: its name, its pictures on every screen, its sounds.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A species of sprite: its growth, skills, talents and pictures.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The step of a sprite from this level to the next, and the strength of a monster of this level.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>What a sprite's n-th talent break-through costs.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A talent. What it does at each level stands in <see cref="GSpriteTalentLevelConfig"/>.</summary>

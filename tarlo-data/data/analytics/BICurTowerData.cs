@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The tower run begins, or ends in one of several ways.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A stone was enhanced. The service knows the stone's name as "spriteName".</summary>

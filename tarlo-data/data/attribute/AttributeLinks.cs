@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>What the attribute table says about links, laid out for quick walks. Built once.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>One step of a unit's turn, for the screen to play.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Which buttons of the operation menu a unit may use, and why not the others.</summary>

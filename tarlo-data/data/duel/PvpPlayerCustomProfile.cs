@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>What a player tells the room. The data depends on the phase.</summary>

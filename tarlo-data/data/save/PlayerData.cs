@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The player's whole state. Each section belongs to the game system of the same name.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Battles keep nothing of their own: a running one lies in the adventure.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The state of a unit's skill. Gains of abilities last until the round ends; those by target go by the target's serial id.</summary>

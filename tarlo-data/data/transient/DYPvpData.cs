@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The present duel room and its match. Units go by the serial id that both sides know.</summary>

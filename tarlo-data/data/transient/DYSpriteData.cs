@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A sprite's computed attributes, kept under its serial id until something changes them.</summary>

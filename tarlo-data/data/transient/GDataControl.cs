@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The passing records of this game; how each is made is generated from their classes.</summary>

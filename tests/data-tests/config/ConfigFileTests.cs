@@ -1,7 +1,7 @@
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.Tests.Config;
+namespace Tarlo.Tests;
 
 public class ConfigFileTests
 {

@@ -1,7 +1,7 @@
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.Tests.Config;
+namespace Tarlo.Tests;
 
 /// <summary>What is derived from the tables after loading. Each index is built twice, as by a second load.</summary>
 public class IndexTests

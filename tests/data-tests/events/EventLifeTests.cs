@@ -1,7 +1,7 @@
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 public sealed class EventLifeTests : IDisposable
 {

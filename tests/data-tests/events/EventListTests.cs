@@ -2,7 +2,7 @@ using System.Reflection;
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 /// <summary>What is generated for all events alike.</summary>
 public class EventListTests

@@ -1,6 +1,6 @@
 using TarloEngine;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 /// <summary>The three stages that events visit, with nobody listening yet, and the passing records. Fails on any error line.</summary>
 public sealed class Stages : IDisposable

@@ -1,7 +1,7 @@
 using System.Reflection;
 using TarloEngine;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 /// <summary>Fills a record, and all that lies in it, with values that can be told from each other and from every default.</summary>
 public sealed class FilledRecord

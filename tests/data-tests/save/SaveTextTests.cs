@@ -1,7 +1,7 @@
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 /// <summary>The player's save as a text, and back.</summary>
 public sealed class SaveTextTests : IDisposable

@@ -1,7 +1,7 @@
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 /// <summary>What the save's records can do themselves.</summary>
 public class SavedRecordTests

@@ -2,7 +2,7 @@ using TarloData;
 using TarloEngine;
 using Attribute = TarloData.Attribute;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 public class AttributeRecordTests
 {

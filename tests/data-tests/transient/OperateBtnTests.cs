@@ -1,6 +1,6 @@
 using TarloData;
 
-namespace Tarlo.Tests.Data;
+namespace Tarlo.Tests;
 
 public class OperateBtnTests
 {

@@ -1,7 +1,7 @@
 using Tarlo.Host;
 using TarloEngine;
 
-namespace Tarlo.Tests.App;
+namespace Tarlo.Tests;
 
 /// <summary>Writes down what happens to it.</summary>
 public partial class DiaryLogic : BaseSceneLogic

@@ -1,6 +1,6 @@
 using TarloEngine;
 
-namespace Tarlo.Tests.App;
+namespace Tarlo.Tests;
 
 [SysEventData(20001)]
 public partial class EventHeldTestData

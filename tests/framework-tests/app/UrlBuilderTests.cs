@@ -1,6 +1,6 @@
 using TarloEngine;
 
-namespace Tarlo.Tests.App;
+namespace Tarlo.Tests;
 
 public sealed class UrlBuilderTests
 {

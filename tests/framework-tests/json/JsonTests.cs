@@ -1,6 +1,6 @@
 using TarloEngine;
 
-namespace Tarlo.Tests.Framework;
+namespace Tarlo.Tests;
 
 public class JsonTests
 {

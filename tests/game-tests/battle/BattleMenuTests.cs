@@ -1,10 +1,9 @@
 using Battle;
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Battles;
+namespace Tarlo.Tests;
 
 /// <summary>What the battle screen explains: held skills, refused orders, cards, blessings.</summary>
 public sealed class BattleMenuTests : IDisposable

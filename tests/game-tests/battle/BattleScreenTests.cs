@@ -1,9 +1,8 @@
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Battle;
+namespace Tarlo.Tests;
 
 /// <summary>Whole runs on the battle screen, played by a finger.</summary>
 public sealed class BattleScreenTests : IDisposable

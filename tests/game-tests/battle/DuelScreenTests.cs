@@ -1,8 +1,7 @@
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloGame;
 
-namespace Tarlo.GameTests.Battle;
+namespace Tarlo.Tests;
 
 /// <summary>Duels with a friend who plays at the same service.</summary>
 public sealed class DuelScreenTests : IDisposable

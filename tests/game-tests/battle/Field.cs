@@ -1,7 +1,6 @@
 using Battle;
-using Tarlo.GameTests.Login;
 
-namespace Tarlo.GameTests.Battles;
+namespace Tarlo.Tests;
 
 /// <summary>A field on which a test places units with the values it needs.</summary>
 public sealed class Field : IBattleGUI, IDisposable

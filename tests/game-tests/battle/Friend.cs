@@ -1,7 +1,7 @@
 using Battle;
 using Tarlo.Arena;
 
-namespace Tarlo.GameTests.Battle;
+namespace Tarlo.Tests;
 
 /// <summary>Another player at the same service. In the duel he looks at the player's own battle instead of computing it again.</summary>
 sealed class Friend

@@ -1,8 +1,7 @@
 using Tarlo.Arena;
 using Battle;
-using Tarlo.GameTests.Login;
 
-namespace Tarlo.GameTests.Battles;
+namespace Tarlo.Tests;
 
 public sealed class ModeTests : IDisposable
 {

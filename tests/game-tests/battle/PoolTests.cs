@@ -1,9 +1,8 @@
 using Battle;
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Battles;
+namespace Tarlo.Tests;
 
 public sealed class PoolTests : IDisposable
 {

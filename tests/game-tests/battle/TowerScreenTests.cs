@@ -1,9 +1,8 @@
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Battle;
+namespace Tarlo.Tests;
 
 /// <summary>A floor of the tower with two battles, placed and played with a finger.</summary>
 public sealed class TowerScreenTests : IDisposable

@@ -1,6 +1,6 @@
 using Battle;
 
-namespace Tarlo.GameTests.Battles;
+namespace Tarlo.Tests;
 
 public sealed class UnitTests : IDisposable
 {

@@ -3,7 +3,7 @@ using TarloData;
 using TarloEngine;
 using TarloPlugin;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 public sealed class AdvertTests : IDisposable
 {

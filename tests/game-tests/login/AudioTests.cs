@@ -1,7 +1,7 @@
 using Tarlo.Host;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 public sealed class AudioTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 /// <summary>The game starts or says why not, whatever it finds on disk.</summary>
 public sealed class BrokenFileTests : IDisposable

@@ -3,7 +3,7 @@ using Tarlo.Toolkit;
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 /// <summary>Two players' folders, one person, one service.</summary>
 public sealed class CloudSaveTests : IAsyncLifetime

@@ -2,7 +2,7 @@ using Tarlo.Toolkit;
 using TarloData;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 public sealed class LoginTests : IDisposable
 {

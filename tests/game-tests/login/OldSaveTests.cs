@@ -2,7 +2,7 @@ using TarloData;
 using TarloEngine;
 using TarloSystem;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 public sealed class OldSaveTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 /// <summary>The service asks for real names before anybody plays.</summary>
 public sealed class RealNameTests : IDisposable

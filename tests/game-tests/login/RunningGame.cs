@@ -4,11 +4,10 @@ using Tarlo.Host;
 using Tarlo.Packer;
 using Tarlo.Service.Host;
 using Tarlo.Toolkit;
-using Tarlo.Tests;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Login;
+namespace Tarlo.Tests;
 
 /// <summary>The whole game without a window, from the launcher on.</summary>
 public sealed class RunningGame : IDisposable

@@ -1,7 +1,7 @@
 using Tarlo.Host;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Resource;
+namespace Tarlo.Tests;
 
 public class LoadTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using TarloEngine;
 
-namespace Tarlo.GameTests.Resource;
+namespace Tarlo.Tests;
 
 /// <summary>What a newer list does to a stored file.</summary>
 public class MergeTests : IDisposable

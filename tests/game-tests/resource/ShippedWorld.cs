@@ -2,10 +2,9 @@ using System.Text;
 using Tarlo.Host;
 using Tarlo.Packer;
 using Tarlo.Packer.Shipping;
-using Tarlo.Tests;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Resource;
+namespace Tarlo.Tests;
 
 /// <summary>A small content with two packages of pictures and an effect that needs one of them, packed, shipped and loaded.</summary>
 public sealed class ShippedWorld : IDisposable

@@ -1,6 +1,6 @@
 using TarloEngine;
 
-namespace Tarlo.GameTests.Resource;
+namespace Tarlo.Tests;
 
 /// <summary>A row that lies in a file of its own.</summary>
 public sealed class SplitRowTests : IDisposable

@@ -2,7 +2,7 @@ using Tarlo.Host;
 using Tarlo.Packer.Shipping;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Resource;
+namespace Tarlo.Tests;
 
 /// <summary>Published files and the games that fetch them.</summary>
 public class UpdateTests : IDisposable

@@ -1,11 +1,10 @@
 using Tarlo.Layout;
 using Tarlo.Packer.Ui;
-using Tarlo.Tests;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 public sealed class AllViewsTests : IDisposable
 {

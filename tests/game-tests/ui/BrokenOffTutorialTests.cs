@@ -1,7 +1,6 @@
-using Tarlo.GameTests.Login;
 using TarloGame;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>The window is closed while the tutorial is on the sprite page.</summary>
 public sealed class BrokenOffTutorialTests : IDisposable

@@ -1,7 +1,7 @@
 using Tarlo.Toolkit;
 using TarloGame;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>Does what the tutorial asks.</summary>
 public static class GuideFinger

@@ -1,9 +1,8 @@
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>A new player's way, all of it with a finger: story, first run, town, egg, team, second run, as the tutorial leads.</summary>
 public sealed class JourneyTests : IDisposable

@@ -1,9 +1,8 @@
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>Badges, cells, the popup of rewards, the tabs and the tutorial's overlay.</summary>
 public sealed class SharedPartsTests : IDisposable

@@ -1,7 +1,7 @@
 using Tarlo.Layout;
 using Tarlo.Packer;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>The names and sizes of the drawn pictures, without drawing them.</summary>
 internal static class SomePictures

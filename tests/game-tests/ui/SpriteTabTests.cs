@@ -1,9 +1,8 @@
-using Tarlo.GameTests.Login;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>The sprite tab of a player who owns all sorts of things, worked with a finger.</summary>
 public sealed class SpriteTabTests : IDisposable

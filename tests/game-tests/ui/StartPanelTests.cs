@@ -1,10 +1,9 @@
 using Tarlo.Host;
 using Tarlo.Packer.Ui;
-using Tarlo.Tests;
 using Tarlo.Toolkit;
 using TarloEngine;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 public sealed class StartPanelTests : IDisposable
 {

@@ -1,10 +1,9 @@
 using Tarlo.Packer.Ui;
-using Tarlo.Tests;
 using Tarlo.Toolkit;
 using TarloEngine;
 using TarloGame;
 
-namespace Tarlo.GameTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>The shared windows, played through a finger.</summary>
 public sealed class WindowTests : IDisposable

@@ -1,6 +1,6 @@
 using Tarlo.Layout;
 
-namespace Tarlo.EngineTests.Layout;
+namespace Tarlo.Tests;
 
 public class LayoutReaderTests
 {

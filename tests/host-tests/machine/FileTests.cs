@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using Tarlo.Host;
 
-namespace Tarlo.Tests.Host;
+namespace Tarlo.Tests;
 
 public class FileTests : IDisposable
 {

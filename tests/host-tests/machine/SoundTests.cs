@@ -1,6 +1,6 @@
 using Tarlo.Host;
 
-namespace Tarlo.Tests.Host;
+namespace Tarlo.Tests;
 
 public class SoundTests
 {

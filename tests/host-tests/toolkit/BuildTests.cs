@@ -1,7 +1,7 @@
 using Tarlo.Layout;
 using Tarlo.Toolkit;
 
-namespace Tarlo.EngineTests.Toolkit;
+namespace Tarlo.Tests;
 
 /// <summary>The order in which a component is built; every view leans on it.</summary>
 public class BuildTests : ToolkitTest

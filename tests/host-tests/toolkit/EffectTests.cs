@@ -2,7 +2,7 @@ using System.Text;
 using Tarlo.Host;
 using Tarlo.Toolkit;
 
-namespace Tarlo.EngineTests.Toolkit;
+namespace Tarlo.Tests;
 
 public sealed class EffectTests : IDisposable
 {

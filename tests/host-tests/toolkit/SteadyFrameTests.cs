@@ -1,6 +1,6 @@
 using Tarlo.Toolkit;
 
-namespace Tarlo.EngineTests.Toolkit;
+namespace Tarlo.Tests;
 
 public class SteadyFrameTests : ToolkitTest
 {

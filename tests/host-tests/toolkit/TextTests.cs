@@ -1,7 +1,7 @@
 using System.Numerics;
 using Tarlo.Toolkit;
 
-namespace Tarlo.EngineTests.Toolkit;
+namespace Tarlo.Tests;
 
 /// <summary>Without a registered font a Chinese character is as wide as the font size, a Latin one half as wide.</summary>
 public class TextTests : ToolkitTest

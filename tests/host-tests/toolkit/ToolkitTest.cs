@@ -2,7 +2,7 @@ using Tarlo.Host;
 using Tarlo.Layout;
 using Tarlo.Toolkit;
 
-namespace Tarlo.EngineTests.Toolkit;
+namespace Tarlo.Tests;
 
 /// <summary>A clean stage and a package "Test" that takes components written as XML.</summary>
 public abstract class ToolkitTest : IDisposable

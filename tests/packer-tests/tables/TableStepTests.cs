@@ -2,7 +2,7 @@ using Tarlo.Packer;
 using Tarlo.Packer.Tables;
 using TarloData;
 
-namespace Tarlo.Tests.Packer.Tables;
+namespace Tarlo.Tests;
 
 /// <summary>The game's own tables, whole and with one thing wrong at a time.</summary>
 public sealed class TableStepTests : IDisposable

@@ -2,7 +2,7 @@ using Tarlo.Packer;
 using Tarlo.Packer.Tables;
 using TarloData;
 
-namespace Tarlo.Tests.Packer.Tables;
+namespace Tarlo.Tests;
 
 public class TableTests
 {

@@ -1,7 +1,7 @@
 using Tarlo.Packer;
 using Tarlo.Toolkit;
 
-namespace Tarlo.Tests.Packer;
+namespace Tarlo.Tests;
 
 public sealed class CharacterTests : IDisposable
 {

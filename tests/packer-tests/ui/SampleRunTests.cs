@@ -3,7 +3,7 @@ using Tarlo.Layout;
 using Tarlo.Packer;
 using Tarlo.Toolkit;
 
-namespace Tarlo.PackerTests.Ui;
+namespace Tarlo.Tests;
 
 /// <summary>The sample package as the game would use it: packed, built, touched and animated in one run.</summary>
 public sealed class SampleRunTests : IDisposable

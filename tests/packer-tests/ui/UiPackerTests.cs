@@ -1,7 +1,7 @@
 using Tarlo.Layout;
 using Tarlo.Packer.Ui;
 
-namespace Tarlo.PackerTests.Ui;
+namespace Tarlo.Tests;
 
 public class UiPackerTests : IDisposable
 {

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Makes and changes attribute records.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A timed change of an attribute record, known by its serial id.</summary>

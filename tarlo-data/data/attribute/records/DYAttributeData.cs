@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>An attribute as a record of its own, beside those that lie in an <see cref="AttributePackage"/>. <see cref="Attribute"/> changes it.</summary>

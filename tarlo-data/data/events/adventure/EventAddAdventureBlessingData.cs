@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The player has chosen a blessing in the blessing room of a normal or guide run.</summary>

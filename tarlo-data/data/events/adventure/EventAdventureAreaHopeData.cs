@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The player sets or clears the sprite or stone whose drop chance an area should raise (the wished-for drop).</summary>

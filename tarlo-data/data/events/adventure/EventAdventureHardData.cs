@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The difficulty (challenge) of a place changes.</summary>

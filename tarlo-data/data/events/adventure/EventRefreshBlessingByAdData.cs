@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Asks for a new draw of blessings after a rewarded advertisement.</summary>

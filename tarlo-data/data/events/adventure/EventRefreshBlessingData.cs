@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Asks for the first draw of blessings of the current blessing room.</summary>

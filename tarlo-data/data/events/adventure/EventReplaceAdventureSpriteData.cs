@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A sprite takes the place of the sprite in an occupied team slot.</summary>

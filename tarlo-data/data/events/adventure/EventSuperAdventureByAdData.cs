@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A place is switched to a super adventure after a rewarded advertisement.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Asks to claim the diamonds of one recharge item of the shop.</summary>

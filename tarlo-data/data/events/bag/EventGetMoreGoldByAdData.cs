@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A rewarded advertisement for gold was watched.</summary>

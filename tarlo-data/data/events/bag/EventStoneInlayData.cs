@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Sets a stone into a slot of a sprite's stone plate, or takes it off.</summary>

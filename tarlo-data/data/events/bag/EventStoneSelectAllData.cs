@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The split selection's quality threshold changed.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>One of the three currencies changes by a signed amount.</summary>

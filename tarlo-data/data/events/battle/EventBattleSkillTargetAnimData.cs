@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Highlight or un-highlight a skill's targets.</summary>

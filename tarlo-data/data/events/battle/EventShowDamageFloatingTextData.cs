@@ -1,6 +1,5 @@
 using Battle;
 using Tarlo.Host;
-using TarloEngine;
 
 namespace TarloData;
 

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Darken the field except for a skill's targets, or lift the darkening.</summary>

@@ -1,5 +1,4 @@
 using Battle;
-using TarloEngine;
 
 namespace TarloData;
 

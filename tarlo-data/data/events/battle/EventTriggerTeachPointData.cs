@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Teaching points that the player has not met yet came up in a battle.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>After a rewarded advertisement a sprite is sent to a cell and the cell is finished at once.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The player has opened the newly unlocked dispatch grid.</summary>

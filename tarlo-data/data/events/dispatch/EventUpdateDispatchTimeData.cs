@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>One or more cells changed their timed state in this frame.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>New commands of the opponent have been merged into the queue.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A player's phase-2 (ready) profile arrived.</summary>

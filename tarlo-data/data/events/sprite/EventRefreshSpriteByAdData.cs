@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>After a rewarded advertisement, a freshly hatched sprite is swapped for the prepared alternative.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A sprite marked as newly obtained has been seen, so its mark goes.</summary>

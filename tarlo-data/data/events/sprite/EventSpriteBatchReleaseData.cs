@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Asks to release every eligible sprite of the chosen rarities.</summary>

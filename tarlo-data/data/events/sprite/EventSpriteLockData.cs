@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The selected sprite is locked or unlocked against release.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The player selected a sprite in the sprite grid.</summary>

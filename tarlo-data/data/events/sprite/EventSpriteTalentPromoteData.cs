@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Asks to raise one talent of a sprite by one level (break-through).</summary>

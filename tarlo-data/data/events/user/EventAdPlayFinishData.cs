@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A rewarded advertisement was watched to its end.</summary>

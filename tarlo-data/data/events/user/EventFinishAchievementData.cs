@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Achievements, and possibly whole achievement tabs, were reached just now.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Asks to redeem a gift code.</summary>

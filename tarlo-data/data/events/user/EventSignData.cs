@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Asks for the daily sign-in reward, for an extra reward of the sign-in streak, or only for a refresh of the sign-in views.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The auto-run: a place that is cleared by itself over time.</summary>

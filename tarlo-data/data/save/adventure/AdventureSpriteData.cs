@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The copy of a sprite, or a monster, that fights.</summary>

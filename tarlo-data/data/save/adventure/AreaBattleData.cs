@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The running adventure. Collections that a run fills are missing until the first one begins.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The world map, the running adventure or tower run, and the auto-run.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>The running tower run. Its rooms come in pairs: one to place the team, one to fight.</summary>

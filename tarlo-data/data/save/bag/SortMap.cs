@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>A map that also keeps its keys in an order of their own: as they came, or as they were last sorted.</summary>

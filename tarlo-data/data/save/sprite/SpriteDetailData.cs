@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>What the sprite's detail board shows; never saved.</summary>

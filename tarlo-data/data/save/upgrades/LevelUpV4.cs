@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 /// <summary>Version 5 begins anew. Of the old save only the number of watched videos stays; the login fills the rest like a new player's.</summary>

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloData;
 
 [JsonRecord]
