@@ -82,7 +82,7 @@ public class RulesSpriteList
 }
 
 /// <summary>What a player has after many months.</summary>
-static class LateSave
+internal static class LateSave
 {
     public static void fill()
     {

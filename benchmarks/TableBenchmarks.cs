@@ -39,7 +39,7 @@ public class TableAccess
     public GSpriteInfoConfig? getG() => GSpriteInfoConfig.getG(_species);
 }
 
-static class Tables
+internal static class Tables
 {
     public static GConfigReadData read(byte[] file)
     {

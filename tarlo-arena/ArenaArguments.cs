@@ -1,7 +1,7 @@
 namespace Tarlo.Arena;
 
 /// <summary>What was asked for on the command line.</summary>
-sealed class ArenaArguments
+internal sealed class ArenaArguments
 {
     private static readonly string[] _commands = ["days", "run", "show", "battles", "battle", "balance", "duel", "duel-peer"];
 

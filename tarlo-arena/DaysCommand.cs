@@ -3,7 +3,7 @@ using System.Text;
 namespace Tarlo.Arena;
 
 /// <summary>Plays some days and tells about each.</summary>
-static class DaysCommand
+internal static class DaysCommand
 {
     private const int _sessions = 3;
 

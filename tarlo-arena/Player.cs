@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>Plays as a sensible player would, through the same events as the screens.</summary>
-static class Player
+internal static class Player
 {
     private const int _teamSize = 3, _manySprites = 12;
     private const float _healBelow = 0.6f;

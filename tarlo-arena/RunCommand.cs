@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>Plays one adventure, or goes on with the one that was left.</summary>
-static class RunCommand
+internal static class RunCommand
 {
     /// <param name="leaveInRoom">The room in which the player closes the game; 0 plays to the end.</param>
     public static void play(int leaveInRoom, TextWriter output)

@@ -1,7 +1,7 @@
 namespace Tarlo.Arena;
 
 /// <summary>A save in words.</summary>
-static class SaveReport
+internal static class SaveReport
 {
     private static readonly string[] _cellStates = ["", "锁", "空", "等", "忙", "完", "取", "门"];
 

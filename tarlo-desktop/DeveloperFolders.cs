@@ -1,7 +1,7 @@
 namespace Tarlo.Desktop;
 
 /// <summary>Where a program that was built from its sources finds what the packer has written.</summary>
-static class DeveloperFolders
+internal static class DeveloperFolders
 {
     private static readonly string? _build = findBuild();
 

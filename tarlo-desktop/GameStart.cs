@@ -7,7 +7,7 @@ using TarloGame;
 namespace Tarlo.Desktop;
 
 /// <summary>What the window shows first: the game, or one picture for a developer.</summary>
-static class GameStart
+internal static class GameStart
 {
     public static int exitCode { get; private set; }
 

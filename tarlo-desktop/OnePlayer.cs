@@ -1,7 +1,7 @@
 namespace Tarlo.Desktop;
 
 /// <summary>Keeps a second program off the same player's folder: it would overwrite the save.</summary>
-static class OnePlayer
+internal static class OnePlayer
 {
     /// <summary>The open mark, to be held while the program runs; null when another program holds it.</summary>
     public static FileStream? enter(string folder)

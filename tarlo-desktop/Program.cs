@@ -2,7 +2,6 @@ using Microsoft.Xna.Framework.Graphics;
 using Tarlo.Desktop;
 using Tarlo.Host;
 using Tarlo.Toolkit;
-using TarloEngine;
 
 if (StartArguments.read(args) is not { } arguments)
 {

@@ -1,7 +1,7 @@
 namespace Tarlo.Desktop;
 
 /// <summary>What was asked for on the command line.</summary>
-sealed class StartArguments
+internal sealed class StartArguments
 {
     public const string usage = """
         vaultkin [--data FOLDER] [--service ADDRESS] [--development [--show VIEW] [--tap COMPONENT]…] [--until-shown COMPONENT --shot FILE.png]

@@ -1,7 +1,7 @@
 namespace Tarlo.Arena;
 
 /// <summary>Measures the tables by playing with them.</summary>
-static class BalanceCommand
+internal static class BalanceCommand
 {
     public static void play(ArenaGame game, int seed, TextWriter output)
     {

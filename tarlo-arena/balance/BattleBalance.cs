@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>Win rates, rounds and life left: the tutorial, places of each size at rising levels, and the tower.</summary>
-static class BattleBalance
+internal static class BattleBalance
 {
     private const int _runs = 100, _tutorials = 200;
 

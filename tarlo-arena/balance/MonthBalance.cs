@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>A month of a player who comes every four hours and spends his energy.</summary>
-static class MonthBalance
+internal static class MonthBalance
 {
     private const int _days = 30, _sessions = 6, _shownSprites = 3;
 

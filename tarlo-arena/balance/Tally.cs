@@ -1,7 +1,7 @@
 namespace Tarlo.Arena;
 
 /// <summary>How runs of one kind went.</summary>
-sealed class Tally
+internal sealed class Tally
 {
     private int _runs, _wins, _battles, _rounds;
     private float _life;

@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>An attempt at the player's next floor: a line of battles, each with a team of other species.</summary>
-static class TowerFloor
+internal static class TowerFloor
 {
     private const int _team = 3;
 

@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>Plays one battle and tells it.</summary>
-static class BattleCommand
+internal static class BattleCommand
 {
     private static readonly string[] _results = ["未分胜负", "失败", "未分胜负", "胜利"];
 

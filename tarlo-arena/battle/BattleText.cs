@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>The battle's messages in words.</summary>
-sealed class BattleText(TextWriter output)
+internal sealed class BattleText(TextWriter output)
 {
     private static readonly string[] _states = ["", "禁锢", "束缚", "虚弱", "沉默", "免疫禁锢", "免疫束缚", "免疫虚弱", "免疫沉默"];
     private static readonly string[] _specials = ["", "", "", "后退", "前进", "击退", "拉近"];

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Tarlo.Arena;
 
 /// <summary>Lets two processes duel, hands their operations across, and compares how the battle stands on both sides after each.</summary>
-static class DuelCommand
+internal static class DuelCommand
 {
     /// <param name="spoilsOne">Alters one operation of the first duel on its way.</param>
     /// <returns>False when the two sides differed.</returns>

@@ -6,7 +6,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>One player of duels, in a process of its own that <see cref="DuelCommand"/> talks with line by line.</summary>
-static class DuelPeer
+internal static class DuelPeer
 {
     public const string own = "own", other = "other", ended = "ended", refused = "refused", stop = "stop";
 

@@ -5,20 +5,20 @@ using Tarlo.Toolkit;
 namespace Tarlo.Desktop;
 
 /// <summary>A glyph's place in an atlas page, and where it lies from the pen, in pixels.</summary>
-readonly record struct GlyphPicture(Texture2D? page, float u, float v, float width, float height, float left, float top);
+internal readonly record struct GlyphPicture(Texture2D? page, float u, float v, float width, float height, float left, float top);
 
 /// <summary>
 /// Draws each character once for a size and outline, in white on shared textures. An outline is a picture of its own:
 /// drawn beneath all fills it can have any colour, and overlaps don't add up.
 /// </summary>
-sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
+internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
 {
-    const int pageSize = 1024;
-    const int maxPages = 12;
+    private const int pageSize = 1024;
+    private const int maxPages = 12;
 
-    readonly Dictionary<(Font font, int character, int size, int stroke), GlyphPicture> _glyphs = [];
-    readonly List<Texture2D> _pages = [];
-    int _x, _y, _rowHeight;
+    private readonly Dictionary<(Font font, int character, int size, int stroke), GlyphPicture> _glyphs = [];
+    private readonly List<Texture2D> _pages = [];
+    private int _x, _y, _rowHeight;
 
     /// <param name="size">Pixels for one em.</param>
     /// <param name="stroke">The outline's width in quarters of a pixel; 0 is the fill.</param>
@@ -38,7 +38,7 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
         Dispose();
     }
 
-    unsafe GlyphPicture draw(Font font, int character, int size, float stroke)
+    private unsafe GlyphPicture draw(Font font, int character, int size, float stroke)
     {
         if (font.bytes.Length == 0 || character is ' ' or '\t')
             return default;
@@ -60,7 +60,7 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Each pixel takes the strongest one within the radius, softened at its rim.</summary>
-    static byte[] widen(byte[] from, int w, int h, float radius)
+    private static byte[] widen(byte[] from, int w, int h, float radius)
     {
         int reach = (int)MathF.Ceiling(radius + 0.5f);
         var brush = new List<(int x, int y, float strength)>();
@@ -89,7 +89,7 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
         return to;
     }
 
-    GlyphPicture place(byte[] pixels, int w, int h, int left, int top)
+    private GlyphPicture place(byte[] pixels, int w, int h, int left, int top)
     {
         if (w >= pageSize || h >= pageSize)
             return default;

@@ -3,7 +3,7 @@ using StbImageSharp;
 namespace Tarlo.Desktop;
 
 /// <summary>A decoded picture with all its smaller forms: what a texture is filled with. Needs no graphics card, so any thread can make it.</summary>
-sealed class PicturePixels
+internal sealed class PicturePixels
 {
     public readonly int width, height;
 
@@ -22,14 +22,14 @@ sealed class PicturePixels
             levels.Add(halve(levels[^1], w, h));
     }
 
-    static void takeColours(byte[] pixels)
+    private static void takeColours(byte[] pixels)
     {
         for (int i = 0; i < pixels.Length; i += 4)
             pixels[i] = pixels[i + 1] = pixels[i + 2] = (byte)((pixels[i] * 77 + pixels[i + 1] * 150 + pixels[i + 2] * 29) >> 8);
     }
 
     /// <summary>Once here, or soft edges get a dark rim.</summary>
-    static void multiplyAlpha(byte[] pixels)
+    private static void multiplyAlpha(byte[] pixels)
     {
         for (int i = 0; i < pixels.Length; i += 4)
         {
@@ -42,7 +42,7 @@ sealed class PicturePixels
         }
     }
 
-    static byte[] halve(byte[] from, int width, int height)
+    private static byte[] halve(byte[] from, int width, int height)
     {
         int w = Math.Max(1, width / 2), h = Math.Max(1, height / 2);
         int right = width > 1 ? 4 : 0, below = height > 1 ? width * 4 : 0;

@@ -11,9 +11,9 @@ using Vector3 = Microsoft.Xna.Framework.Vector3;
 namespace Tarlo.Desktop;
 
 /// <summary>Draws the toolkit's list in its order, neighbours of one kind together.</summary>
-sealed class Renderer(GraphicsDevice device) : IDisposable
+internal sealed class Renderer(GraphicsDevice device) : IDisposable
 {
-    struct Batch
+    private struct Batch
     {
         public Texture2D texture;
         public BlendMode blend;
@@ -25,38 +25,38 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         public int start, count;
     }
 
-    static readonly BlendState multiply = new()
+    private static readonly BlendState multiply = new()
     {
         ColorSourceBlend = Blend.DestinationColor, ColorDestinationBlend = Blend.InverseSourceAlpha,
         AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One,
     };
-    static readonly BlendState screen = new()
+    private static readonly BlendState screen = new()
     {
         ColorSourceBlend = Blend.One, ColorDestinationBlend = Blend.InverseSourceColor,
         AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One,
     };
-    static readonly BlendState add = new()
+    private static readonly BlendState add = new()
     {
         ColorSourceBlend = Blend.One, ColorDestinationBlend = Blend.One,
         AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One,
     };
-    static readonly BlendState nothing = new() { ColorWriteChannels = ColorWriteChannels.None };
-    static readonly RasterizerState cut = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    private static readonly BlendState nothing = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private static readonly RasterizerState cut = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
-    readonly TextureStore _textures = new(device);
-    readonly GlyphAtlas _glyphs = new(device);
-    readonly Texture2D _white = makeWhite(device);
-    readonly BasicEffect _effect = new(device) { TextureEnabled = true, VertexColorEnabled = true };
-    readonly AlphaTestEffect _shapes = new(device) { VertexColorEnabled = true, AlphaFunction = CompareFunction.Greater, ReferenceAlpha = 100 };
-    readonly List<Batch> _batches = [];
-    readonly List<int> _maskDepths = [];
-    readonly Dictionary<(int depth, DrawKind mask), DepthStencilState> _stencils = [];
+    private readonly TextureStore _textures = new(device);
+    private readonly GlyphAtlas _glyphs = new(device);
+    private readonly Texture2D _white = makeWhite(device);
+    private readonly BasicEffect _effect = new(device) { TextureEnabled = true, VertexColorEnabled = true };
+    private readonly AlphaTestEffect _shapes = new(device) { VertexColorEnabled = true, AlphaFunction = CompareFunction.Greater, ReferenceAlpha = 100 };
+    private readonly List<Batch> _batches = [];
+    private readonly List<int> _maskDepths = [];
+    private readonly Dictionary<(int depth, DrawKind mask), DepthStencilState> _stencils = [];
 
-    VertexPositionColorTexture[] _vertices = new VertexPositionColorTexture[8192];
-    int[] _indices = new int[16384];
-    int _vertexCount, _indexCount;
-    DynamicVertexBuffer? _vertexBuffer;
-    DynamicIndexBuffer? _indexBuffer;
+    private VertexPositionColorTexture[] _vertices = new VertexPositionColorTexture[8192];
+    private int[] _indices = new int[16384];
+    private int _vertexCount, _indexCount;
+    private DynamicVertexBuffer? _vertexBuffer;
+    private DynamicIndexBuffer? _indexBuffer;
 
     /// <summary>Draws into a part of the present target; <paramref name="area"/> shows the whole stage.</summary>
     public void draw(DrawList list, Rectangle area)
@@ -81,7 +81,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         device.ScissorRectangle = new Rectangle(0, 0, viewport.Width, viewport.Height);
     }
 
-    void draw(in Batch batch, Rectangle area, float scale)
+    private void draw(in Batch batch, Rectangle area, float scale)
     {
         int left = area.X + (int)MathF.Round(batch.clip.X * scale), top = area.Y + (int)MathF.Round(batch.clip.Y * scale);
         int right = area.X + (int)MathF.Round(batch.clip.Z * scale), bottom = area.Y + (int)MathF.Round(batch.clip.W * scale);
@@ -109,7 +109,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         device.DrawIndexedPrimitives(PrimitiveType.TriangleList, 0, batch.start, batch.count / 3);
     }
 
-    DepthStencilState stencil(int depth, DrawKind mask)
+    private DepthStencilState stencil(int depth, DrawKind mask)
     {
         if (_stencils.TryGetValue((depth, mask), out DepthStencilState? state))
             return state;
@@ -127,7 +127,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
 
     // ---- from the toolkit's list to vertices ----
 
-    void collect(DrawList list, float scale)
+    private void collect(DrawList list, float scale)
     {
         _batches.Clear();
         _maskDepths.Clear();
@@ -164,7 +164,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         }
     }
 
-    void addMesh(DrawList list, in DrawCommand command, int depth, DrawKind mask)
+    private void addMesh(DrawList list, in DrawCommand command, int depth, DrawKind mask)
     {
         Texture2D? texture = command.texture == null ? _white : _textures.get(command.texture, command.greyed);
         if (texture == null || command.count == 0)
@@ -187,7 +187,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
             _indices[_indexCount++] = list.indices[command.start + i] + shift;
     }
 
-    void addText(in DrawCommand command, float scale, int depth, DrawKind mask)
+    private void addText(in DrawCommand command, float scale, int depth, DrawKind mask)
     {
         GlyphRun run = command.run!;
         if ((run.shadowColor & 0xFF) != 0)
@@ -197,7 +197,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         addGlyphs(command, scale, depth, mask, 0, 0, 0, 0);
     }
 
-    void addGlyphs(in DrawCommand command, float scale, int depth, DrawKind mask, float stroke, uint color, float moveX, float moveY)
+    private void addGlyphs(in DrawCommand command, float scale, int depth, DrawKind mask, float stroke, uint color, float moveX, float moveY)
     {
         GlyphRun run = command.run!;
         int size = Math.Clamp((int)MathF.Round(run.fontSize * scale), 4, 400);
@@ -224,7 +224,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         }
     }
 
-    void quad(in Matrix3x2 matrix, float left, float top, float right, float bottom, float u, float v, float u2, float v2, Color color)
+    private void quad(in Matrix3x2 matrix, float left, float top, float right, float bottom, float u, float v, float u2, float v2, Color color)
     {
         int first = _vertexCount;
         corner(matrix, left, top, u, v, color);
@@ -235,11 +235,11 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
             _indices[_indexCount++] = first + corner;
     }
 
-    void corner(in Matrix3x2 m, float x, float y, float u, float v, Color color) =>
+    private void corner(in Matrix3x2 m, float x, float y, float u, float v, Color color) =>
         _vertices[_vertexCount++] = new VertexPositionColorTexture(
             new Vector3(x * m.M11 + y * m.M21 + m.M31, x * m.M12 + y * m.M22 + m.M32, 0), color, new Microsoft.Xna.Framework.Vector2(u, v));
 
-    void begin(Texture2D texture, BlendMode blend, Vector4 clip, int depth, DrawKind mask, int vertices, int indices)
+    private void begin(Texture2D texture, BlendMode blend, Vector4 clip, int depth, DrawKind mask, int vertices, int indices)
     {
         if (_vertexCount + vertices > _vertices.Length)
             Array.Resize(ref _vertices, Math.Max(_vertices.Length * 2, _vertexCount + vertices));
@@ -255,7 +255,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Multiplied with its alpha, as the textures are.</summary>
-    static Color colorOf(uint rgba, bool isGrey, float alpha)
+    private static Color colorOf(uint rgba, bool isGrey, float alpha)
     {
         uint r = rgba >> 24, g = rgba >> 16 & 0xFF, b = rgba >> 8 & 0xFF;
         if (isGrey)
@@ -264,7 +264,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         return new Color((byte)(r * a), (byte)(g * a), (byte)(b * a), (byte)(a * 255));
     }
 
-    void upload()
+    private void upload()
     {
         if (_vertexBuffer == null || _vertexBuffer.VertexCount < _vertexCount)
         {
@@ -280,7 +280,7 @@ sealed class Renderer(GraphicsDevice device) : IDisposable
         _indexBuffer.SetData(_indices, 0, _indexCount, SetDataOptions.Discard);
     }
 
-    static Texture2D makeWhite(GraphicsDevice device)
+    private static Texture2D makeWhite(GraphicsDevice device)
     {
         var white = new Texture2D(device, 1, 1);
         white.SetData([Color.White]);

@@ -5,10 +5,10 @@ using Texture = Tarlo.Host.Texture;
 namespace Tarlo.Desktop;
 
 /// <summary>Turns packed pictures into textures of the graphics card, each when it is first drawn, and makes their grey twins.</summary>
-sealed class TextureStore(GraphicsDevice device)
+internal sealed class TextureStore(GraphicsDevice device)
 {
     /// <summary>What a picture's handle holds: both forms, disposed of with the picture.</summary>
-    sealed class Forms : IDisposable
+    private sealed class Forms : IDisposable
     {
         public Texture2D? coloured, grey;
         /// <summary>Decoded beforehand, until the first drawing.</summary>
@@ -21,7 +21,7 @@ sealed class TextureStore(GraphicsDevice device)
         }
     }
 
-    readonly HashSet<Texture> _broken = [];
+    private readonly HashSet<Texture> _broken = [];
 
     /// <summary>Does what takes long on the thread that has just read the picture, so that its first frame isn't a slow one.</summary>
     public static void prepare(Texture picture)
@@ -62,7 +62,7 @@ sealed class TextureStore(GraphicsDevice device)
         }
     }
 
-    Texture2D upload(PicturePixels pixels)
+    private Texture2D upload(PicturePixels pixels)
     {
         var texture = new Texture2D(device, pixels.width, pixels.height, true, SurfaceFormat.Color);
         for (int level = 0; level < pixels.levels.Count; level++)

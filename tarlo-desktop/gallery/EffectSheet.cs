@@ -5,9 +5,9 @@ using Tarlo.Toolkit;
 namespace Tarlo.Desktop;
 
 /// <summary>Draws effects as film strips over a battle card: on the way, right after each of their bursts, and fading.</summary>
-static class EffectSheet
+internal static class EffectSheet
 {
-    const int frame = 240, labelHeight = 30, after = 70;
+    private const int frame = 240, labelHeight = 30, after = 70;
 
     /// <summary>False when the package folder has no effect of that name.</summary>
     public static bool draw(Machine machine, DesktopWindow window, string name, string file, Microsoft.Xna.Framework.Color ground)
@@ -34,14 +34,14 @@ static class EffectSheet
         return true;
     }
 
-    static int[] momentsOf(byte[] effect)
+    private static int[] momentsOf(byte[] effect)
     {
         int[] bursts = [.. EffectFile.readLooks(effect).SelectMany(look => look.bursts.Select(burst => look.delay + burst.at)).Distinct().Order()];
         return bursts.Length == 0 ? [100, 300, 500, 700]
             : [.. bursts[0] > 200 ? new[] { bursts[0] / 2 } : [], .. bursts.Select(burst => burst + after), bursts[^1] + 3 * after];
     }
 
-    static void show(Machine machine, string effect, int time)
+    private static void show(Machine machine, string effect, int time)
     {
         Stage.root.removeChildren(true);
         Stage.root.addChild(Outline.label($"{effect}  {time} ms", 4, 4, 18, 0xFFFFFFFF));

@@ -7,18 +7,18 @@ using Tarlo.Toolkit;
 namespace Tarlo.Desktop;
 
 /// <summary>Draws components of a package into a picture file, on any of their pages and at any moment of a transition.</summary>
-sealed class Gallery(Machine machine, DesktopWindow window, StartArguments arguments)
+internal sealed class Gallery(Machine machine, DesktopWindow window, StartArguments arguments)
 {
-    const int margin = 24, labelHeight = 34, sheetWidth = 2400;
+    private const int margin = 24, labelHeight = 34, sheetWidth = 2400;
 
     /// <summary>Light and dark pieces both stand out on it.</summary>
-    static readonly Microsoft.Xna.Framework.Color ground = new(0x8F, 0x88, 0xBC);
+    private static readonly Microsoft.Xna.Framework.Color ground = new(0x8F, 0x88, 0xBC);
 
     /// <summary>Effects are shown when most of their particles fly.</summary>
-    const int effectTime = 500;
+    private const int effectTime = 500;
 
     /// <summary>One component as it is to be drawn.</summary>
-    sealed record Entry(PackageItem item, string label, string? page);
+    private sealed record Entry(PackageItem item, string label, string? page);
 
     /// <summary>False when there is nothing of that name.</summary>
     public bool draw()
@@ -49,7 +49,7 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
         return true;
     }
 
-    static IEnumerable<Entry> pagesOf(PackageItem item)
+    private static IEnumerable<Entry> pagesOf(PackageItem item)
     {
         List<ControllerLayout> controllers = item.layout.component!.controllers;
         if (controllers.Count == 0)
@@ -59,14 +59,14 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
                 yield return new Entry(item, $"{item.name} {controller.name}={page}", controller.name + "=" + page);
     }
 
-    void drawOne(PackageItem item)
+    private void drawOne(PackageItem item)
     {
         var (width, height) = sizeOf(item);
         show(new Entry(item, "", null));
         window.shoot(arguments.shot!, [(new Rectangle(0, 0, (int)Stage.width, (int)Stage.height), null)], width, height, ground);
     }
 
-    void drawSheet(List<Entry> entries)
+    private void drawSheet(List<Entry> entries)
     {
         var cells = new List<(Rectangle area, Action? prepare)>();
         int x = margin, y = margin, rowHeight = 0, right = 0;
@@ -85,10 +85,10 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
         window.shoot(arguments.shot!, cells, right, y + rowHeight + margin, ground);
     }
 
-    static (int width, int height) sizeOf(PackageItem item) => (Math.Max(1, (int)item.layout.width), Math.Max(1, (int)item.layout.height));
+    private static (int width, int height) sizeOf(PackageItem item) => (Math.Max(1, (int)item.layout.width), Math.Max(1, (int)item.layout.height));
 
     /// <summary>Puts nothing but this component on the stage.</summary>
-    void show(Entry entry)
+    private void show(Entry entry)
     {
         Stage.root.removeChildren(true);
         Component component = UIFactory.create(entry.item.url)!;
@@ -109,9 +109,9 @@ sealed class Gallery(Machine machine, DesktopWindow window, StartArguments argum
             Outline.draw(component);
     }
 
-    static TextField label(string text) => Outline.label(text, 0, 0, 20, 0xFFFFFFFF);
+    private static TextField label(string text) => Outline.label(text, 0, 0, 20, 0xFFFFFFFF);
 
-    static void showLabel(string text)
+    private static void showLabel(string text)
     {
         Stage.root.removeChildren(true);
         Stage.root.addChild(label(text));

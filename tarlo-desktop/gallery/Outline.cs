@@ -4,9 +4,9 @@ using Tarlo.Toolkit;
 namespace Tarlo.Desktop;
 
 /// <summary>Frames, indexes and names of a component's children, so that it can be laid out before its art exists.</summary>
-static class Outline
+internal static class Outline
 {
-    static readonly uint[] colours = [0xFF5A5AFF, 0x5AC8FFFF, 0x7CE07CFF, 0xFFC12EFF, 0xC49CFFFF, 0xFF9AD5FF];
+    private static readonly uint[] colours = [0xFF5A5AFF, 0x5AC8FFFF, 0x7CE07CFF, 0xFFC12EFF, 0xC49CFFFF, 0xFF9AD5FF];
 
     public static void draw(Component component)
     {

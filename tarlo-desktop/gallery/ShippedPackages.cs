@@ -4,7 +4,7 @@ using Tarlo.Toolkit;
 namespace Tarlo.Desktop;
 
 /// <summary>Reads packages straight from the package folder, without the game's loading.</summary>
-static class ShippedPackages
+internal static class ShippedPackages
 {
     /// <summary>Loads a package and all it needs; null when it isn't there.</summary>
     public static UIPackage? load(Machine machine, string name)

@@ -5,12 +5,12 @@ using Tarlo.Host;
 namespace Tarlo.Desktop;
 
 /// <summary>Plays clips on the sound device. Short ones are decoded whole, long ones piece by piece; both loop without a gap.</summary>
-sealed class SoundDevice : ISoundOutput
+internal sealed class SoundDevice : ISoundOutput
 {
-    const int streamedFrom = 10_000;
+    private const int streamedFrom = 10_000;
 
-    readonly HashSet<StreamedVoice> _streams = [];
-    readonly HashSet<SoundClip> _broken = [];
+    private readonly HashSet<StreamedVoice> _streams = [];
+    private readonly HashSet<SoundClip> _broken = [];
 
     /// <summary>No sound device is a normal state, not an error.</summary>
     public static ISoundOutput open()
@@ -58,7 +58,7 @@ sealed class SoundDevice : ISoundOutput
         _streams.RemoveWhere(stream => stream.hasEnded);
     }
 
-    static SoundEffect decode(SoundClip clip)
+    private static SoundEffect decode(SoundClip clip)
     {
         using var reader = new VorbisReader(new MemoryStream(clip.bytes));
         var samples = new float[(int)reader.TotalSamples * reader.Channels];
@@ -68,7 +68,7 @@ sealed class SoundDevice : ISoundOutput
         return new SoundEffect(toPcm(samples.AsSpan(0, count)), reader.SampleRate, (AudioChannels)reader.Channels);
     }
 
-    static byte[] toPcm(ReadOnlySpan<float> samples)
+    private static byte[] toPcm(ReadOnlySpan<float> samples)
     {
         var pcm = new byte[samples.Length * 2];
         for (int i = 0; i < samples.Length; i++)
@@ -80,9 +80,9 @@ sealed class SoundDevice : ISoundOutput
         return pcm;
     }
 
-    sealed class ShortVoice : ISoundVoice
+    private sealed class ShortVoice : ISoundVoice
     {
-        readonly SoundEffectInstance _instance;
+        private readonly SoundEffectInstance _instance;
 
         public ShortVoice(SoundEffect effect, bool loop, float volume)
         {
@@ -101,15 +101,15 @@ sealed class SoundDevice : ISoundOutput
         public void stop() => _instance.Dispose();
     }
 
-    sealed class StreamedVoice : ISoundVoice
+    private sealed class StreamedVoice : ISoundVoice
     {
-        const int buffers = 4;
+        private const int buffers = 4;
 
-        readonly VorbisReader _reader;
-        readonly DynamicSoundEffectInstance _instance;
-        readonly float[] _samples;
-        readonly bool _loops;
-        bool _isRead;
+        private readonly VorbisReader _reader;
+        private readonly DynamicSoundEffectInstance _instance;
+        private readonly float[] _samples;
+        private readonly bool _loops;
+        private bool _isRead;
 
         public StreamedVoice(SoundClip clip, bool loop, float volume)
         {

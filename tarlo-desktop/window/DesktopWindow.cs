@@ -9,18 +9,18 @@ using Color = Microsoft.Xna.Framework.Color;
 namespace Tarlo.Desktop;
 
 /// <summary>The native window: moves the machine once for each picture and draws what the stage shows.</summary>
-sealed class DesktopWindow : Game
+internal sealed class DesktopWindow : Game
 {
-    static readonly Color bars = new(0x16, 0x0A, 0x38);
+    private static readonly Color bars = new(0x16, 0x0A, 0x38);
 
-    readonly GraphicsDeviceManager _graphics;
-    readonly Func<DesktopWindow, Machine> _start;
-    readonly Stopwatch _sinceFrame = Stopwatch.StartNew();
-    readonly List<PosixSignalRegistration> _signals = [];
-    readonly SystemWindow _system;
-    Machine? _machine;
-    WindowInput? _input;
-    Renderer? _renderer;
+    private readonly GraphicsDeviceManager _graphics;
+    private readonly Func<DesktopWindow, Machine> _start;
+    private readonly Stopwatch _sinceFrame = Stopwatch.StartNew();
+    private readonly List<PosixSignalRegistration> _signals = [];
+    private readonly SystemWindow _system;
+    private Machine? _machine;
+    private WindowInput? _input;
+    private Renderer? _renderer;
 
     /// <summary>After each frame; the window is open and the machine has run.</summary>
     public Action? afterFrame;
@@ -63,7 +63,7 @@ sealed class DesktopWindow : Game
             }));
     }
 
-    void setIcon(string file)
+    private void setIcon(string file)
     {
         if (WholeFile.read(file, out byte[] picture, out _) != FileState.Done)
             return;
@@ -95,7 +95,7 @@ sealed class DesktopWindow : Game
     }
 
     /// <summary>Where the screen doesn't set the pace, we do.</summary>
-    void waitForNextFrame()
+    private void waitForNextFrame()
     {
         double length = 1000.0 / Math.Max(1, _machine!.targetFrameRate);
         double rest = length - _sinceFrame.Elapsed.TotalMilliseconds - 1;

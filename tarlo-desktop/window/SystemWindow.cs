@@ -12,13 +12,13 @@ using Vector2 = Tarlo.Host.Vector2;
 namespace Tarlo.Desktop;
 
 /// <summary>What the game asks of its window. The graphics library has no clipboard and no word for "minimised": the window library beneath it has.</summary>
-sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
+internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
 {
-    const string sdl = "SDL2";
-    const uint minimised = 0x40;
-    const uint buttonDown = 0x401, buttonUp = 0x402;
+    private const string sdl = "SDL2";
+    private const uint minimised = 0x40;
+    private const uint buttonDown = 0x401, buttonUp = 0x402;
 
-    static SystemWindow? listener;
+    private static SystemWindow? listener;
 
     /// <summary>Down or up, and where in the window; called whenever the system tells it.</summary>
     public Action<bool, int, int>? leftButton
@@ -35,10 +35,10 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
         }
     }
 
-    Action<bool, int, int>? _leftButton;
+    private Action<bool, int, int>? _leftButton;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe int hear(nint data, ButtonEvent* e)
+    private static unsafe int hear(nint data, ButtonEvent* e)
     {
         if (e->type is buttonDown or buttonUp && e->button == 1)
             listener?._leftButton?.Invoke(e->type == buttonDown, e->x, e->y);
@@ -46,7 +46,7 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
     }
 
     /// <summary>As the window library lays it out.</summary>
-    readonly record struct ButtonEvent(uint type, uint time, uint window, uint mouse, byte button, byte state, byte clicks, byte padding, int x, int y);
+    private readonly record struct ButtonEvent(uint type, uint time, uint window, uint mouse, byte button, byte state, byte clicks, byte padding, int x, int y);
 
     static SystemWindow() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), load);
 
@@ -142,7 +142,7 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
         SDL_StartTextInput();
     }
 
-    static nint load(string name, Assembly assembly, DllImportSearchPath? path)
+    private static nint load(string name, Assembly assembly, DllImportSearchPath? path)
     {
         if (name != sdl)
             return 0;
@@ -152,22 +152,22 @@ sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
         return 0;
     }
 
-    struct SdlRect
+    private struct SdlRect
     {
         public int x, y, w, h;
     }
 
-    [DllImport(sdl)] static extern nint SDL_GetCurrentVideoDriver();
-    [DllImport(sdl)] static extern uint SDL_GetWindowFlags(nint window);
-    [DllImport(sdl)] static extern nint SDL_GetClipboardText();
-    [DllImport(sdl)] static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
-    [DllImport(sdl)] static extern unsafe void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> filter, nint data);
-    [DllImport(sdl)] static extern void SDL_free(nint memory);
-    [DllImport(sdl)] static extern nint SDL_GetPreferredLocales();
-    [DllImport(sdl)] static extern nint SDL_CreateRGBSurfaceFrom(nint pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
-    [DllImport(sdl)] static extern void SDL_SetWindowIcon(nint window, nint icon);
-    [DllImport(sdl)] static extern void SDL_FreeSurface(nint surface);
-    [DllImport(sdl)] static extern void SDL_StartTextInput();
-    [DllImport(sdl)] static extern void SDL_StopTextInput();
-    [DllImport(sdl)] static extern void SDL_SetTextInputRect(ref SdlRect rect);
+    [DllImport(sdl)] private static extern nint SDL_GetCurrentVideoDriver();
+    [DllImport(sdl)] private static extern uint SDL_GetWindowFlags(nint window);
+    [DllImport(sdl)] private static extern nint SDL_GetClipboardText();
+    [DllImport(sdl)] private static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);
+    [DllImport(sdl)] private static unsafe extern void SDL_AddEventWatch(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> filter, nint data);
+    [DllImport(sdl)] private static extern void SDL_free(nint memory);
+    [DllImport(sdl)] private static extern nint SDL_GetPreferredLocales();
+    [DllImport(sdl)] private static extern nint SDL_CreateRGBSurfaceFrom(nint pixels, int width, int height, int depth, int pitch, uint red, uint green, uint blue, uint alpha);
+    [DllImport(sdl)] private static extern void SDL_SetWindowIcon(nint window, nint icon);
+    [DllImport(sdl)] private static extern void SDL_FreeSurface(nint surface);
+    [DllImport(sdl)] private static extern void SDL_StartTextInput();
+    [DllImport(sdl)] private static extern void SDL_StopTextInput();
+    [DllImport(sdl)] private static extern void SDL_SetTextInputRect(ref SdlRect rect);
 }

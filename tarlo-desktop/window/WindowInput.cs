@@ -5,9 +5,9 @@ using Tarlo.Host;
 namespace Tarlo.Desktop;
 
 /// <summary>Tells the machine what the player's keyboard and mouse do.</summary>
-sealed class WindowInput
+internal sealed class WindowInput
 {
-    static readonly Dictionary<Keys, KeyCode> keys = new()
+    private static readonly Dictionary<Keys, KeyCode> keys = new()
     {
         [Keys.Back] = KeyCode.Backspace, [Keys.Tab] = KeyCode.Tab, [Keys.Enter] = KeyCode.Return, [Keys.Escape] = KeyCode.Escape,
         [Keys.Space] = KeyCode.Space, [Keys.OemTilde] = KeyCode.BackQuote, [Keys.Delete] = KeyCode.Delete,
@@ -19,9 +19,9 @@ sealed class WindowInput
         [Keys.RightWindows] = KeyCode.RightCommand, [Keys.LeftWindows] = KeyCode.LeftCommand,
     };
 
-    readonly InputState _input;
-    readonly SystemWindow _window;
-    int _wheel;
+    private readonly InputState _input;
+    private readonly SystemWindow _window;
+    private int _wheel;
 
     static WindowInput()
     {
@@ -69,7 +69,7 @@ sealed class WindowInput
     }
 
     /// <summary>The left button went down or up. A press on the bars around the stage is none.</summary>
-    void onButton(bool isDown, int x, int y)
+    private void onButton(bool isDown, int x, int y)
     {
         move(x, y);
         if (!isDown)
@@ -78,7 +78,7 @@ sealed class WindowInput
             _input.pressButton();
     }
 
-    void move(int x, int y)
+    private void move(int x, int y)
     {
         Rectangle area = _window.area;
         _input.movePointer(new Tarlo.Host.Vector2(x - area.X, area.Bottom - y));

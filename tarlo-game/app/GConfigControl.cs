@@ -1,6 +1,3 @@
-using TarloData;
-using TarloEngine;
-
 namespace TarloGame;
 
 public class GConfigControl : ConfigControl

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloGame;
 
 /// <summary>The game application. The launcher enters it by name.</summary>

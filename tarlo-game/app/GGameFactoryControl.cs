@@ -1,6 +1,3 @@
-using TarloData;
-using TarloEngine;
-
 namespace TarloGame;
 
 /// <summary>The game's own services in the place of the framework's.</summary>

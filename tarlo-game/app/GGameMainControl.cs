@@ -1,6 +1,5 @@
 using Tarlo.Host;
 using Tarlo.Toolkit;
-using TarloEngine;
 
 namespace TarloGame;
 

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloGame;
 
 public class GRealNameControl : RealNameControl

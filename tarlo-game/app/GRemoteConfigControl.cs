@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloGame;
 
 /// <summary>The game's remote switches.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using TarloData;
-using TarloEngine;
 
 namespace TarloGame;
 

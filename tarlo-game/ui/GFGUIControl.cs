@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloGame;
 
 /// <summary>The game's screens: knows every view class and logs what opens and closes.</summary>

@@ -1,5 +1,4 @@
 using Tarlo.Layout;
-using TarloEngine;
 
 namespace TarloGame;
 

@@ -1,6 +1,3 @@
-using System;
-using System.Linq;
-
 namespace Tarlo.Generator;
 
 /// <summary>The ids of all tables, and the reader that holds them.</summary>

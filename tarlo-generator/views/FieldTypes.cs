@@ -1,4 +1,3 @@
-using System.Collections.Generic;
 using Tarlo.Layout;
 
 namespace Tarlo.Generator.Views;

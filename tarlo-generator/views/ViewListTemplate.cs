@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Tarlo.Generator.Views;
 
 /// <summary>The list of all views.</summary>

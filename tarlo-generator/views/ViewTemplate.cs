@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Tarlo.Generator.Views;
 
 /// <summary>The text of a view class; its logic and show data follow in the same file.</summary>

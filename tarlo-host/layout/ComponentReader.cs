@@ -3,13 +3,13 @@ using System.Xml.Linq;
 namespace Tarlo.Layout;
 
 /// <summary>Reads the elements of one component file. Names come first, since the elements refer to each other in any order.</summary>
-sealed class ComponentReader
+internal sealed class ComponentReader
 {
-    readonly ComponentFile _file;
-    readonly ComponentLayout _layout;
-    readonly XmlFields _fields;
-    readonly Dictionary<string, int> _children = new();
-    readonly HashSet<string> _binds = new();
+    private readonly ComponentFile _file;
+    private readonly ComponentLayout _layout;
+    private readonly XmlFields _fields;
+    private readonly Dictionary<string, int> _children = new();
+    private readonly HashSet<string> _binds = new();
 
     public ComponentReader(ComponentFile file, List<LayoutError> errors)
     {
@@ -49,7 +49,7 @@ sealed class ComponentReader
             readTransition(element);
     }
 
-    void readController(XElement element)
+    private void readController(XElement element)
     {
         _fields.on(element);
         var controller = new ControllerLayout { name = _fields.text("name"), bind = _fields.text("bind") };
@@ -69,7 +69,7 @@ sealed class ComponentReader
         _layout.controllers.Add(controller);
     }
 
-    void readChild(XElement element, ChildLayout child)
+    private void readChild(XElement element, ChildLayout child)
     {
         _fields.read(element, child.describe);
         checkBind(element, child.bind);
@@ -100,13 +100,13 @@ sealed class ComponentReader
             _fields.error(element.Elements().First(), "<" + element.Name.LocalName + "> can't hold other elements");
     }
 
-    void checkBind(XElement element, string bind)
+    private void checkBind(XElement element, string bind)
     {
         if (bind != "" && !_binds.Add(bind))
             _fields.error(element, "a second field \"" + bind + "\"");
     }
 
-    void readPage(XElement element)
+    private void readPage(XElement element)
     {
         _fields.on(element);
         int controller = -1;
@@ -133,14 +133,14 @@ sealed class ComponentReader
         }
     }
 
-    static readonly (string attribute, Property property)[] settable =
+    private static readonly (string attribute, Property property)[] settable =
     {
         ("size", Property.Size), ("scale", Property.Scale), ("rotation", Property.Rotation), ("alpha", Property.Alpha),
         ("color", Property.Color), ("visible", Property.Visible), ("greyed", Property.Greyed),
         ("touchable", Property.Touchable), ("text", Property.Text), ("icon", Property.Icon),
     };
 
-    void readSet(XElement element, List<SetLayout> sets)
+    private void readSet(XElement element, List<SetLayout> sets)
     {
         _fields.on(element);
         int child = -1;
@@ -161,7 +161,7 @@ sealed class ComponentReader
         _fields.finish(element);
     }
 
-    void readTransition(XElement element)
+    private void readTransition(XElement element)
     {
         var transition = new TransitionLayout();
         _fields.read(element, transition.describe);
@@ -182,7 +182,7 @@ sealed class ComponentReader
         _layout.transitions.Add(transition);
     }
 
-    TrackLayout readTrack(XElement element)
+    private TrackLayout readTrack(XElement element)
     {
         var track = new TrackLayout();
         _fields.on(element);
@@ -227,7 +227,7 @@ sealed class ComponentReader
         return track;
     }
 
-    PropertyValue value(XAttribute place, Property property, string text, int child = -1)
+    private PropertyValue value(XAttribute place, Property property, string text, int child = -1)
     {
         var result = new PropertyValue();
         switch (property)
@@ -267,10 +267,10 @@ sealed class ComponentReader
         return result;
     }
 
-    float coordinate(XAttribute place, string text) => text == "-" ? float.NaN : _fields.number(place, text);
+    private float coordinate(XAttribute place, string text) => text == "-" ? float.NaN : _fields.number(place, text);
 
     /// <summary>A nested transition must exist in the component that the child shows, or in this one.</summary>
-    void useTransition(XAttribute place, int child, string name)
+    private void useTransition(XAttribute place, int child, string name)
     {
         if (child >= 0 && _layout.children[child] is ViewLayout view)
         {

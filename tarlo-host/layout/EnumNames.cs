@@ -21,7 +21,7 @@ public static class EnumNames<T> where T : struct, Enum
     public static T of(int number) =>
         !isFlags && number < values.Length ? values[number] : (T)Enum.ToObject(typeof(T), number);
 
-    static string hyphenated(string name)
+    private static string hyphenated(string name)
     {
         var result = new StringBuilder();
         foreach (char c in name)

@@ -35,7 +35,7 @@ public static class LayoutReader
         return package;
     }
 
-    static XElement? parse(string xml, string path, string rootName, List<LayoutError> errors)
+    private static XElement? parse(string xml, string path, string rootName, List<LayoutError> errors)
     {
         try
         {

@@ -8,8 +8,8 @@ namespace Tarlo.Layout;
 /// </summary>
 public static class PackageBytes
 {
-    static readonly byte[] magic = { (byte)'V', (byte)'K', (byte)'U', 1 };
-    const int headLength = 8;
+    private static readonly byte[] magic = { (byte)'V', (byte)'K', (byte)'U', 1 };
+    private const int headLength = 8;
 
     /// <summary>Writes a package. <paramref name="resolve"/> turns an address as it stands in the XML into the final one.</summary>
     public static byte[] write(PackageLayout package, Func<string, string> resolve)
@@ -40,7 +40,7 @@ public static class PackageBytes
         return reader.readPackage();
     }
 
-    static uint checksum(byte[] bytes)
+    private static uint checksum(byte[] bytes)
     {
         uint sum = 2166136261;
         for (int i = headLength; i < bytes.Length; i++)
@@ -50,10 +50,10 @@ public static class PackageBytes
 }
 
 /// <summary>The texts of a package, each once, in the order of their first use.</summary>
-sealed class TextTable
+internal sealed class TextTable
 {
-    readonly Dictionary<string, int> _indexes = new();
-    readonly List<string> _texts = new();
+    private readonly Dictionary<string, int> _indexes = new();
+    private readonly List<string> _texts = new();
 
     public int indexOf(string text)
     {

@@ -32,8 +32,8 @@ public sealed class ItemLayout
     /// <summary>A picture that repeats instead of stretching.</summary>
     public bool tile;
 
-    ComponentLayout? _component;
-    Func<ComponentLayout>? _read;
+    private ComponentLayout? _component;
+    private Func<ComponentLayout>? _read;
 
     /// <summary>A component's description; a packed one is read when it is first needed.</summary>
     public ComponentLayout? component

@@ -3,12 +3,12 @@ using System.Text;
 namespace Tarlo.Layout;
 
 /// <summary>Reads what <see cref="PackageWriter"/> wrote, in the same order.</summary>
-sealed class PackageReader : IFields
+internal sealed class PackageReader : IFields
 {
-    readonly byte[] _bytes;
-    readonly string[] _texts;
-    int _at;
-    ulong _bits;
+    private readonly byte[] _bytes;
+    private readonly string[] _texts;
+    private int _at;
+    private ulong _bits;
 
     public PackageReader(byte[] bytes, int start)
     {
@@ -23,7 +23,7 @@ sealed class PackageReader : IFields
         }
     }
 
-    PackageReader(PackageReader other, int start)
+    private PackageReader(PackageReader other, int start)
     {
         _bytes = other._bytes;
         _texts = other._texts;
@@ -50,7 +50,7 @@ sealed class PackageReader : IFields
         return package;
     }
 
-    ComponentLayout readComponent()
+    private ComponentLayout readComponent()
     {
         var component = new ComponentLayout { name = readText() };
         read(component.describe);
@@ -76,7 +76,7 @@ sealed class PackageReader : IFields
         return component;
     }
 
-    ChildLayout readChild()
+    private ChildLayout readChild()
     {
         ChildLayout child = ChildLayout.create((ChildKind)_bytes[_at++]);
         read(child.describe);
@@ -86,7 +86,7 @@ sealed class PackageReader : IFields
         return child;
     }
 
-    TransitionLayout readTransition()
+    private TransitionLayout readTransition()
     {
         var transition = new TransitionLayout();
         read(transition.describe);
@@ -107,32 +107,32 @@ sealed class PackageReader : IFields
         return transition;
     }
 
-    PropertyValue readValue() => new() { x = readFloat(), y = readFloat(), color = (uint)readInt(), text = readText() };
+    private PropertyValue readValue() => new() { x = readFloat(), y = readFloat(), color = (uint)readInt(), text = readText() };
 
-    void read(Action<IFields> describe)
+    private void read(Action<IFields> describe)
     {
         _bits = BitConverter.ToUInt64(_bytes, _at);
         _at += 8;
         describe(this);
     }
 
-    int readInt()
+    private int readInt()
     {
         int value = BitConverter.ToInt32(_bytes, _at);
         _at += 4;
         return value;
     }
 
-    float readFloat()
+    private float readFloat()
     {
         float value = BitConverter.ToSingle(_bytes, _at);
         _at += 4;
         return value;
     }
 
-    string readText() => _texts[readInt()];
+    private string readText() => _texts[readInt()];
 
-    bool next()
+    private bool next()
     {
         bool isSet = (_bits & 1) != 0;
         _bits >>= 1;

@@ -7,16 +7,16 @@ namespace Tarlo.Layout;
 /// Writes descriptions. Before the fields of an element stands one bit for each: most fields are zero or empty,
 /// and of those only the bit is written.
 /// </summary>
-sealed class PackageWriter : IFields
+internal sealed class PackageWriter : IFields
 {
-    readonly BinaryWriter _out;
-    readonly TextTable _texts;
-    readonly Func<string, string> _resolve;
+    private readonly BinaryWriter _out;
+    private readonly TextTable _texts;
+    private readonly Func<string, string> _resolve;
 
-    readonly MemoryStream _buffer = new();
-    readonly BinaryWriter _fields;
-    ulong _bits;
-    int _field;
+    private readonly MemoryStream _buffer = new();
+    private readonly BinaryWriter _fields;
+    private ulong _bits;
+    private int _field;
 
     public PackageWriter(Stream stream, TextTable texts, Func<string, string> resolve)
     {
@@ -45,7 +45,7 @@ sealed class PackageWriter : IFields
         _out.Flush();
     }
 
-    void writeComponent(ComponentLayout component)
+    private void writeComponent(ComponentLayout component)
     {
         writeText(component.name);
         write(component.describe);
@@ -84,7 +84,7 @@ sealed class PackageWriter : IFields
         _out.Flush();
     }
 
-    void writeChild(ChildLayout child)
+    private void writeChild(ChildLayout child)
     {
         _out.Write((byte)child.kind);
         write(child.describe);
@@ -92,7 +92,7 @@ sealed class PackageWriter : IFields
             writeAll(list.rows, writeChild);
     }
 
-    void writeValue(Property of, PropertyValue value)
+    private void writeValue(Property of, PropertyValue value)
     {
         _out.Write(value.x);
         _out.Write(value.y);
@@ -100,15 +100,15 @@ sealed class PackageWriter : IFields
         writeText(of is Property.Icon or Property.Sound && value.text is { Length: > 0 } ? _resolve(value.text) : value.text ?? "");
     }
 
-    void writeAll<T>(List<T> all, Action<T> write)
+    private void writeAll<T>(List<T> all, Action<T> write)
     {
         _out.Write(all.Count);
         all.ForEach(write);
     }
 
-    void writeText(string text) => _out.Write(_texts.indexOf(text));
+    private void writeText(string text) => _out.Write(_texts.indexOf(text));
 
-    void write(Action<IFields> describe)
+    private void write(Action<IFields> describe)
     {
         _bits = 0;
         _field = 0;
@@ -122,7 +122,7 @@ sealed class PackageWriter : IFields
         _buffer.WriteTo(_out.BaseStream);
     }
 
-    bool next(bool isSet)
+    private bool next(bool isSet)
     {
         if (isSet)
             _bits |= 1UL << _field;

@@ -12,7 +12,7 @@ public sealed class ViewField
     /// <summary>"controller", "transition", "text", "button" …, or the name of another view class.</summary>
     public readonly string kind;
 
-    ViewField(string name, FieldSource source, int index, string kind)
+    private ViewField(string name, FieldSource source, int index, string kind)
     {
         this.name = name;
         this.source = source;
@@ -36,7 +36,7 @@ public sealed class ViewField
         return fields;
     }
 
-    static string kindOf(ChildLayout child, Func<string, ComponentLayout?> find)
+    private static string kindOf(ChildLayout child, Func<string, ComponentLayout?> find)
     {
         if (child is not ViewLayout view)
             return EnumNames<ChildKind>.names[(int)child.kind];

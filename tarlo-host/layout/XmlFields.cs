@@ -5,13 +5,13 @@ using System.Xml.Linq;
 namespace Tarlo.Layout;
 
 /// <summary>Fills the fields of a description from the attributes of an XML element.</summary>
-sealed class XmlFields : IFields
+internal sealed class XmlFields : IFields
 {
-    readonly ComponentFile _file;
-    readonly List<LayoutError> _errors;
-    readonly Dictionary<string, int> _children;
-    readonly HashSet<XAttribute> _read = new();
-    XElement _element = new("none");
+    private readonly ComponentFile _file;
+    private readonly List<LayoutError> _errors;
+    private readonly Dictionary<string, int> _children;
+    private readonly HashSet<XAttribute> _read = new();
+    private XElement _element = new("none");
 
     public XmlFields(ComponentFile file, Dictionary<string, int> children, List<LayoutError> errors)
     {

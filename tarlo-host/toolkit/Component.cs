@@ -6,12 +6,12 @@ namespace Tarlo.Toolkit;
 /// <summary>An object that holds others, built from a package item or filled by code.</summary>
 public class Component : UIObject
 {
-    readonly List<UIObject> _children = [];
-    readonly List<Controller> _controllers = [];
-    readonly List<Transition> _transitions = [];
-    readonly List<UIObject> _drawOrder = [];
-    bool _isOrderKnown;
-    float _builtWidth, _builtHeight;
+    private readonly List<UIObject> _children = [];
+    private readonly List<Controller> _controllers = [];
+    private readonly List<Transition> _transitions = [];
+    private readonly List<UIObject> _drawOrder = [];
+    private bool _isOrderKnown;
+    private float _builtWidth, _builtHeight;
 
     /// <summary>Catches touches over its whole area; otherwise lets them through where no touchable child lies.</summary>
     public bool opaque = true;
@@ -91,7 +91,7 @@ public class Component : UIObject
     internal virtual void orderChanged() => _isOrderKnown = false;
 
     /// <summary>From the back to the front.</summary>
-    List<UIObject> drawOrder
+    private List<UIObject> drawOrder
     {
         get
         {
@@ -143,7 +143,7 @@ public class Component : UIObject
             list.restoreClip(clipBefore);
     }
 
-    void drawContent(DrawList list, in DrawState state)
+    private void drawContent(DrawList list, in DrawState state)
     {
         if (mask != null)
         {
@@ -159,7 +159,7 @@ public class Component : UIObject
             list.mask(DrawKind.MaskEnd);
     }
 
-    void drawChild(DrawList list, in DrawState state, UIObject child)
+    private void drawChild(DrawList list, in DrawState state, UIObject child)
     {
         float alpha = state.alpha * child.alpha;
         if (alpha <= 0)
@@ -189,7 +189,7 @@ public class Component : UIObject
         return isIn && catchesTouch ? this : null;
     }
 
-    Vector2? toChild(Vector2 point, UIObject child) =>
+    private Vector2? toChild(Vector2 point, UIObject child) =>
         Matrix3x2.Invert(child.matrix * contentMatrix, out Matrix3x2 inverse) ? Vector2.Transform(point, inverse) : null;
 
     // ---- controllers and transitions ----
@@ -289,7 +289,7 @@ public class Component : UIObject
         }
     }
 
-    void connectPages(ComponentLayout layout)
+    private void connectPages(ComponentLayout layout)
     {
         var all = new Dictionary<(int controller, int child, Property property), PageValues>();
         foreach (PageLayout page in layout.pages)

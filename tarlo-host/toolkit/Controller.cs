@@ -5,9 +5,9 @@ namespace Tarlo.Toolkit;
 /// <summary>A component's switch between named pages.</summary>
 public sealed class Controller
 {
-    readonly List<string> _pages;
-    readonly List<PageValues> _values = [];
-    int _selectedIndex;
+    private readonly List<string> _pages;
+    private readonly List<PageValues> _values = [];
+    private int _selectedIndex;
 
     public readonly string name;
 
@@ -68,17 +68,17 @@ public sealed class Controller
         values.show(_selectedIndex);
     }
 
-    string pageAt(int index) => index >= 0 && index < _pages.Count ? _pages[index] : "";
+    private string pageAt(int index) => index >= 0 && index < _pages.Count ? _pages[index] : "";
 }
 
 /// <summary>The values that one property of one child has on the pages of a controller.</summary>
-sealed class PageValues
+internal sealed class PageValues
 {
-    readonly UIObject _target;
-    readonly Dictionary<int, PropertyValue> _values = [];
-    PropertyValue _otherwise;
-    int _page;
-    bool _isShowing, _isHiding;
+    private readonly UIObject _target;
+    private readonly Dictionary<int, PropertyValue> _values = [];
+    private PropertyValue _otherwise;
+    private int _page;
+    private bool _isShowing, _isHiding;
 
     public readonly Property property;
 

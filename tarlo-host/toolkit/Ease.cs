@@ -6,10 +6,10 @@ public delegate float EaseFunction(float t, float b, float c, float d);
 /// <summary>The easing curves by their numbers, for transitions, tweens and layout files alike.</summary>
 public static class Ease
 {
-    const float overshoot = 1.70158f;
-    const float overshootInOut = 2.5949094f;
+    private const float overshoot = 1.70158f;
+    private const float overshootInOut = 2.5949094f;
 
-    static readonly EaseFunction[] functions =
+    private static readonly EaseFunction[] functions =
     [
         easeLiner, easeLiner,
         easeInQuad, easeOutQuad, easeInOutQuad,
@@ -126,7 +126,7 @@ public static class Ease
     public static float easeInOutBounce(float t, float b, float c, float d) =>
         t < d / 2 ? easeInBounce(t * 2, 0, c, d) / 2 + b : easeOutBounce(t * 2 - d, 0, c, d) / 2 + c / 2 + b;
 
-    static float power(float value, int exponent)
+    private static float power(float value, int exponent)
     {
         float result = value;
         while (--exponent > 0)
@@ -134,14 +134,14 @@ public static class Ease
         return result;
     }
 
-    static float inOutPower(float progress, int exponent) =>
+    private static float inOutPower(float progress, int exponent) =>
         progress < 0.5f ? power(progress * 2, exponent) / 2 : 1 - power(2 - progress * 2, exponent) / 2;
 
-    static float back(float progress, float overshoot) => progress * progress * ((overshoot + 1) * progress - overshoot);
+    private static float back(float progress, float overshoot) => progress * progress * ((overshoot + 1) * progress - overshoot);
 
     /// <summary>A wave that begins a quarter period late and grows (direction 1) or fades (-1) with time.</summary>
-    static float wave(float t, float period, int direction) =>
+    private static float wave(float t, float period, int direction) =>
         MathF.Pow(2, direction * 10 * t) * MathF.Sin((t - period / 4) * 2 * MathF.PI / period);
 
-    static bool isEqual(float a, float b) => MathF.Abs(a - b) < 0.000001f;
+    private static bool isEqual(float a, float b) => MathF.Abs(a - b) < 0.000001f;
 }

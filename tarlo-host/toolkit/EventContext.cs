@@ -3,7 +3,7 @@ namespace Tarlo.Toolkit;
 /// <summary>What a handler gets to know about an event, and what it can ask for.</summary>
 public sealed class EventContext
 {
-    UIObject? _capturer;
+    private UIObject? _capturer;
 
     /// <summary>The object whose handler runs.</summary>
     public UIObject? sender { get; internal set; }

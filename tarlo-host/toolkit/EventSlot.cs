@@ -3,7 +3,7 @@ namespace Tarlo.Toolkit;
 /// <summary>The handlers of one event of one object. They may change while they run.</summary>
 public sealed class EventSlot
 {
-    Action<EventContext>[] _handlers = [];
+    private Action<EventContext>[] _handlers = [];
 
     public bool isEmpty => _handlers.Length == 0;
 

@@ -3,8 +3,8 @@ namespace Tarlo.Toolkit;
 /// <summary>Counts as a child, draws nothing, and moves and hides its members.</summary>
 public sealed class Group : UIObject
 {
-    readonly List<UIObject> _members = [];
-    float _lastX, _lastY;
+    private readonly List<UIObject> _members = [];
+    private float _lastX, _lastY;
 
     public Group() => positionChanged += moveMembers;
 
@@ -14,7 +14,7 @@ public sealed class Group : UIObject
         _members.Add(member);
     }
 
-    void moveMembers()
+    private void moveMembers()
     {
         float dx = x - _lastX, dy = y - _lastY;
         _lastX = x;

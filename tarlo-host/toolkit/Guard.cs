@@ -3,7 +3,7 @@ using Tarlo.Host;
 namespace Tarlo.Toolkit;
 
 /// <summary>Runs the game's code from inside the toolkit: a mistake in one handler is reported, and the others still run.</summary>
-static class Guard
+internal static class Guard
 {
     public static void run(Action? action)
     {

@@ -7,8 +7,8 @@ namespace Tarlo.Toolkit;
 /// <summary>A place for pictures that code chooses.</summary>
 public class Loader : Image
 {
-    string _url = "";
-    Texture? _external;
+    private string _url = "";
+    private Texture? _external;
 
     public FitMode fit;
     public AlignX align;
@@ -68,7 +68,7 @@ public class Loader : Image
 
     protected void onExternalLoadFailed() { }
 
-    void clear()
+    private void clear()
     {
         picture = null;
         if (_external is not { } old)
@@ -103,7 +103,7 @@ public class Loader : Image
             fit == FitMode.Cover ? new Vector4(0, 0, width, height) : null);
     }
 
-    Vector2 fitted(Vector2 natural)
+    private Vector2 fitted(Vector2 natural)
     {
         float across = width / Math.Max(1, natural.X), down = height / Math.Max(1, natural.Y);
         return fit switch

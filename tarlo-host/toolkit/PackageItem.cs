@@ -6,9 +6,9 @@ namespace Tarlo.Toolkit;
 /// <summary>One thing in a loaded package.</summary>
 public sealed class PackageItem(UIPackage owner, ItemLayout layout)
 {
-    Asset? _asset;
-    bool _isAsked;
-    Action<Asset>? _waiting;
+    private Asset? _asset;
+    private bool _isAsked;
+    private Action<Asset>? _waiting;
 
     public UIPackage owner { get; } = owner;
     public ItemLayout layout { get; } = layout;
@@ -64,7 +64,7 @@ public sealed class PackageItem(UIPackage owner, ItemLayout layout)
         _waiting = null;
     }
 
-    void ask()
+    private void ask()
     {
         _isAsked = true;
         owner.loader?.Invoke(name, Path.GetExtension(file), kind == ItemKind.Picture ? typeof(Texture) : typeof(SoundClip), this);

@@ -1,13 +1,12 @@
 using System.Numerics;
 using Tarlo.Layout;
-using Texture = Tarlo.Host.Texture;
 
 namespace Tarlo.Toolkit;
 
 /// <summary>A picture of a package.</summary>
 public class Image : UIObject
 {
-    float _fillAmount = 1;
+    private float _fillAmount = 1;
 
     /// <summary>The package picture that is shown.</summary>
     protected PackageItem? picture;
@@ -57,8 +56,8 @@ public class Image : UIObject
 /// <summary>A plain shape, or a touch area.</summary>
 public sealed class Graph : UIObject
 {
-    GraphLayout _look = new();
-    Vector2[] _outline = [];
+    private GraphLayout _look = new();
+    private Vector2[] _outline = [];
 
     internal override bool catchesTouch => true;
 
@@ -71,7 +70,7 @@ public sealed class Graph : UIObject
 
     public void clear() => show(new GraphLayout(), width, height);
 
-    void show(GraphLayout look, float width, float height)
+    private void show(GraphLayout look, float width, float height)
     {
         _look = look;
         color = look.color;

@@ -3,12 +3,12 @@ using System.Buffers;
 namespace Tarlo.Toolkit;
 
 /// <summary>A copy of a list for one walk over it, in an array that is used again.</summary>
-readonly struct Snapshot<T> : IDisposable
+internal readonly struct Snapshot<T> : IDisposable
 {
-    readonly T[] _items;
-    readonly int _count;
+    private readonly T[] _items;
+    private readonly int _count;
 
-    Snapshot(T[] items, int count)
+    private Snapshot(T[] items, int count)
     {
         _items = items;
         _count = count;

@@ -9,10 +9,10 @@ public static class Stage
 {
     public const float width = 750, height = 1334;
 
-    static readonly List<(UIObject target, float from, float to, float time)> _presses = [];
-    static readonly DrawList _drawList = new();
-    static Touches _touches = new();
-    static TextInput? _focus;
+    private static readonly List<(UIObject target, float from, float to, float time)> _presses = [];
+    private static readonly DrawList _drawList = new();
+    private static Touches _touches = new();
+    private static TextInput? _focus;
 
     /// <summary>The length of this frame.</summary>
     internal static float frameTime { get; private set; } = 16;
@@ -75,7 +75,7 @@ public static class Stage
             _presses.Add((target, target.pressScale, scale, 0));
     }
 
-    static void stepPresses(float milliseconds)
+    private static void stepPresses(float milliseconds)
     {
         for (int i = _presses.Count - 1; i >= 0; i--)
         {
@@ -130,7 +130,7 @@ public static class Stage
     /// <summary>The object at a path of names from the root, as in "BoardMessageBox", "confirmBtn"; steps may be left out.</summary>
     public static UIObject? find(params string[] names) => find(root, names, 0);
 
-    static UIObject? find(Component from, string[] names, int step)
+    private static UIObject? find(Component from, string[] names, int step)
     {
         for (int i = 0; i < from.numChildren; i++)
         {
@@ -163,7 +163,7 @@ public static class Stage
         root = createRoot();
     }
 
-    static Component createRoot()
+    private static Component createRoot()
     {
         var root = new Component { name = "root", opaque = false };
         root.setSize(width, height);

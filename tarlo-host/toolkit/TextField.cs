@@ -5,22 +5,22 @@ namespace Tarlo.Toolkit;
 /// <summary>A text. Setting the one it already has costs nothing.</summary>
 public class TextField : UIObject
 {
-    static readonly List<MarkedCharacter> _characters = [];
-    static readonly List<(int start, int end, float width)> _lines = [];
+    private static readonly List<MarkedCharacter> _characters = [];
+    private static readonly List<(int start, int end, float width)> _lines = [];
 
-    readonly Dictionary<string, string> _variables = [];
+    private readonly Dictionary<string, string> _variables = [];
     protected readonly List<string> links = [];
     protected readonly List<int> glyphLinks = [];
 
-    string _text = "";
-    GlyphRun? _run;
-    float _fontSize = 24, _stroke, _lineSpacing, _letterSpacing;
-    uint _strokeColor = 0xFF, _shadowColor;
-    string _font = "";
-    AlignX _align;
-    AlignY _alignY;
-    TextFit _fit;
-    bool _singleLine, _isFitting;
+    private string _text = "";
+    private GlyphRun? _run;
+    private float _fontSize = 24, _stroke, _lineSpacing, _letterSpacing;
+    private uint _strokeColor = 0xFF, _shadowColor;
+    private string _font = "";
+    private AlignX _align;
+    private AlignY _alignY;
+    private TextFit _fit;
+    private bool _singleLine, _isFitting;
 
     /// <summary>The text that is shown. A subclass may keep another one behind it.</summary>
     public override string text
@@ -91,7 +91,7 @@ public class TextField : UIObject
         }
     }
 
-    void change<T>(ref T field, T value)
+    private void change<T>(ref T field, T value)
     {
         if (isDisposed || EqualityComparer<T>.Default.Equals(field, value))
             return;
@@ -106,7 +106,7 @@ public class TextField : UIObject
             fitSize();
     }
 
-    void fitSize()
+    private void fitSize()
     {
         if (_isFitting)
             return;
@@ -136,7 +136,7 @@ public class TextField : UIObject
         return _run = run;
     }
 
-    void findLines(GlyphRun run, bool wraps)
+    private void findLines(GlyphRun run, bool wraps)
     {
         TextLines.find(_characters, run.font, run.fontSize, _letterSpacing, width, wraps, _lines);
         run.width = 0;
@@ -145,9 +145,9 @@ public class TextField : UIObject
         run.height = _lines.Count * (lineHeight(run) + _lineSpacing) - _lineSpacing;
     }
 
-    static float lineHeight(GlyphRun run) => run.fontSize * 1.25f;
+    private static float lineHeight(GlyphRun run) => run.fontSize * 1.25f;
 
-    void placeGlyphs(GlyphRun run)
+    private void placeGlyphs(GlyphRun run)
     {
         glyphLinks.Clear();
         float areaWidth = _fit == TextFit.Grow ? run.width : width, areaHeight = _fit is TextFit.Grow or TextFit.Height ? run.height : height;

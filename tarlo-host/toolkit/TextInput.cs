@@ -10,9 +10,9 @@ public enum EditKey { Left, Right, Home, End, Backspace, Delete, SelectAll, Copy
 /// <summary>A text that the player writes.</summary>
 public sealed class TextInput : TextField
 {
-    int _caret, _anchor;
-    Regex? _allowed;
-    double _blink;
+    private int _caret, _anchor;
+    private Regex? _allowed;
+    private double _blink;
 
     /// <summary>Shown while it is empty.</summary>
     public string prompt = "";
@@ -95,11 +95,11 @@ public sealed class TextInput : TextField
         }
     }
 
-    int selectionStart => Math.Min(_caret, _anchor);
+    private int selectionStart => Math.Min(_caret, _anchor);
 
-    int selectionLength => Math.Abs(_caret - _anchor);
+    private int selectionLength => Math.Abs(_caret - _anchor);
 
-    void moveCaret(int place, bool extends)
+    private void moveCaret(int place, bool extends)
     {
         _caret = Math.Clamp(place, 0, text.Length);
         if (!extends)
@@ -107,7 +107,7 @@ public sealed class TextInput : TextField
         _blink = 0;
     }
 
-    void replace(string with)
+    private void replace(string with)
     {
         int start = selectionStart;
         string before = text;
@@ -127,9 +127,9 @@ public sealed class TextInput : TextField
     }
 
     /// <summary>How far the text lies to the left, so that the caret of a long one stays in sight.</summary>
-    float shift => Stage.focus == this ? Math.Max(0, caretX(_caret) + 4 - width) : 0;
+    private float shift => Stage.focus == this ? Math.Max(0, caretX(_caret) + 4 - width) : 0;
 
-    float caretX(int place)
+    private float caretX(int place)
     {
         GlyphRun run = layout();
         if (text == "" || run.glyphs.Count == 0)
@@ -147,7 +147,7 @@ public sealed class TextInput : TextField
         list.restoreClip(clipBefore);
     }
 
-    void drawText(DrawList list, in DrawState state)
+    private void drawText(DrawList list, in DrawState state)
     {
         bool isFocused = Stage.focus == this;
         if (isFocused && selectionLength > 0)
@@ -158,7 +158,7 @@ public sealed class TextInput : TextField
             fill(list, state, caretX(_caret), caretX(_caret) + 2, color);
     }
 
-    void fill(DrawList list, in DrawState state, float left, float right, uint color) =>
+    private void fill(DrawList list, in DrawState state, float left, float right, uint color) =>
         list.quad(null, BlendMode.Normal, false, state.matrix, new Vector4(left, (height - fontSize * 1.2f) / 2, right, (height + fontSize * 1.2f) / 2), Vector4.Zero, state.apply(color));
 
     public override void Setup_BeforeAdd(ChildLayout data, int position)

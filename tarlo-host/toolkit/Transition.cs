@@ -8,20 +8,20 @@ namespace Tarlo.Toolkit;
 /// </summary>
 public sealed class Transition
 {
-    readonly Component _owner;
-    readonly TransitionLayout _layout;
-    readonly Dictionary<string, Action> _hooks = [];
-    readonly int _length;
+    private readonly Component _owner;
+    private readonly TransitionLayout _layout;
+    private readonly Dictionary<string, Action> _hooks = [];
+    private readonly int _length;
     /// <summary>The children as they were built: code may move, add and remove some later.</summary>
-    readonly UIObject[] _targets;
+    private readonly UIObject[] _targets;
 
-    Action? _completion;
-    float _time, _from, _to;
-    int _timesLeft;
-    bool _isBackwards;
-    int _run;
+    private Action? _completion;
+    private float _time, _from, _to;
+    private int _timesLeft;
+    private bool _isBackwards;
+    private int _run;
     /// <summary>No step of this round has passed: labels at its very beginning are still to come.</summary>
-    bool _isFresh;
+    private bool _isFresh;
 
     internal Transition(Component owner, TransitionLayout layout)
     {
@@ -73,7 +73,7 @@ public sealed class Transition
     /// <summary>A label's time in seconds; 0 for an unknown one.</summary>
     public float getLabelTime(string label) => timeOf(label) / 1000f;
 
-    int timeOf(string label) => _layout.labels.Find(l => l.name == label)?.at ?? 0;
+    private int timeOf(string label) => _layout.labels.Find(l => l.name == label)?.at ?? 0;
 
     internal void drop()
     {
@@ -83,7 +83,7 @@ public sealed class Transition
         Stage.running.Remove(this);
     }
 
-    void start(Action? completion, int times, float from, float to, bool backwards)
+    private void start(Action? completion, int times, float from, float to, bool backwards)
     {
         drop();
         if (_owner.isDisposed)
@@ -136,12 +136,12 @@ public sealed class Transition
         Guard.run(completion);
     }
 
-    bool isPassed(int moment, float before, bool isFresh) => _isBackwards
+    private bool isPassed(int moment, float before, bool isFresh) => _isBackwards
         ? (moment < before || isFresh && moment == before) && moment >= _time
         : (moment > before || isFresh && moment == before) && moment <= _time;
 
     /// <summary>Sounds and other transitions begin when their moment is passed.</summary>
-    void startOthers(float before, bool isFresh)
+    private void startOthers(float before, bool isFresh)
     {
         foreach (TrackLayout track in _layout.tracks)
         {
@@ -159,9 +159,9 @@ public sealed class Transition
         }
     }
 
-    UIObject? targetOf(TrackLayout track) => track.child < 0 ? _owner : _targets[track.child];
+    private UIObject? targetOf(TrackLayout track) => track.child < 0 ? _owner : _targets[track.child];
 
-    void apply(float time)
+    private void apply(float time)
     {
         bool wasAnimating = UIObject.isAnimating;
         UIObject.isAnimating = true;
@@ -184,7 +184,7 @@ public sealed class Transition
         }
     }
 
-    PropertyValue valueAt(TrackLayout track, float time)
+    private PropertyValue valueAt(TrackLayout track, float time)
     {
         int next = 1;
         while (next < track.keys.Count && track.keys[next].at <= time)

@@ -5,7 +5,7 @@ namespace Tarlo.Toolkit;
 /// <summary>Makes objects from package items, of the classes that were registered for them.</summary>
 public static class UIFactory
 {
-    static readonly Dictionary<string, Func<Component>> _creators = [];
+    private static readonly Dictionary<string, Func<Component>> _creators = [];
 
     /// <summary>The classes for loaders and texts in layouts; replaceable.</summary>
     public static Func<Loader> loaderCreator = () => new Loader();
@@ -21,7 +21,7 @@ public static class UIFactory
 
     public static Component? create(string package, string name) => UIPackage.find(package)?.getItem(name) is { } item ? create(item, name) : null;
 
-    static Component? create(PackageItem item, string name)
+    private static Component? create(PackageItem item, string name)
     {
         if (item.layout.component is not { } layout)
             return null;
@@ -51,7 +51,7 @@ public static class UIFactory
         return child;
     }
 
-    static Component createPlain(ComponentKind kind) => kind switch
+    private static Component createPlain(ComponentKind kind) => kind switch
     {
         ComponentKind.Button => new Button(),
         ComponentKind.Label => new Label(),

@@ -8,12 +8,12 @@ namespace Tarlo.Toolkit;
 /// <summary>Anything that has a place on the screen. Setters of a disposed object do nothing: late tweens, timers and loads reach them.</summary>
 public class UIObject : IDisposable
 {
-    float _x, _y, _width, _height, _scaleX = 1, _scaleY = 1, _rotation, _alpha = 1;
-    bool _visible = true, _greyed;
-    int _sortingOrder;
-    uint _color = 0xFFFFFFFF;
-    string _text = "", _icon = "";
-    List<PageValues>? _pageValues;
+    private float _x, _y, _width, _height, _scaleX = 1, _scaleY = 1, _rotation, _alpha = 1;
+    private bool _visible = true, _greyed;
+    private int _sortingOrder;
+    private uint _color = 0xFFFFFFFF;
+    private string _text = "", _icon = "";
+    private List<PageValues>? _pageValues;
 
     public string name = "";
 
@@ -62,7 +62,7 @@ public class UIObject : IDisposable
     public bool isPivotAnchor { get; private set; }
 
     /// <summary>How far transitions of its own have moved it from where it lies; a place set by anybody else is where it lies from then on.</summary>
-    Vector2 _displacement;
+    private Vector2 _displacement;
 
     /// <summary>Moves it away from where it lies, in place of the earlier displacement.</summary>
     internal void displace(float dx, float dy)
@@ -227,7 +227,7 @@ public class UIObject : IDisposable
 
     internal Vector2 fromRoot(Vector2 point) => Matrix3x2.Invert(rootMatrix, out Matrix3x2 inverse) ? Vector2.Transform(point, inverse) : default;
 
-    static Point toPoint(Vector2 point) => new(point.X, point.Y);
+    private static Point toPoint(Vector2 point) => new(point.X, point.Y);
 
     /// <summary>From own coordinates to the parent's.</summary>
     public Matrix3x2 matrix
@@ -313,7 +313,7 @@ public class UIObject : IDisposable
                 values.keep();
     }
 
-    void set<T>(ref T field, T value, Property property)
+    private void set<T>(ref T field, T value, Property property)
     {
         if (isDisposed)
             return;

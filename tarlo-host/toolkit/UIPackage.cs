@@ -9,12 +9,12 @@ public delegate void AssetLoader(string name, string extension, Type type, Packa
 /// <summary>A UI package that is in memory, and the registry of all of them.</summary>
 public sealed class UIPackage
 {
-    static readonly Dictionary<string, UIPackage> _byName = [], _byId = [];
+    private static readonly Dictionary<string, UIPackage> _byName = [], _byId = [];
 
-    readonly Dictionary<string, PackageItem> _items = [], _itemsByName = [];
-    readonly PackageLayout _layout;
+    private readonly Dictionary<string, PackageItem> _items = [], _itemsByName = [];
+    private readonly PackageLayout _layout;
 
-    UIPackage(PackageLayout layout, AssetLoader? loader)
+    private UIPackage(PackageLayout layout, AssetLoader? loader)
     {
         _layout = layout;
         this.loader = loader;
@@ -98,7 +98,7 @@ public sealed class UIPackage
         return rest.Length > 8 && look(_byId, rest[..8]) is { } package ? look(package._items, rest[8..]) : null;
     }
 
-    static T? look<T>(Dictionary<string, T> all, ReadOnlySpan<char> key) where T : class =>
+    private static T? look<T>(Dictionary<string, T> all, ReadOnlySpan<char> key) where T : class =>
         all.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out T? found) ? found : null;
 }
 

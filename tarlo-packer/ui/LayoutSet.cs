@@ -9,7 +9,7 @@ public sealed class LayoutSet
     public readonly List<ComponentFile> files = new();
     public readonly List<LayoutError> errors = new();
 
-    readonly Dictionary<string, (PackageLayout package, ItemLayout item)> _byAddress = new();
+    private readonly Dictionary<string, (PackageLayout package, ItemLayout item)> _byAddress = new();
 
     /// <summary>Reads a folder with one sub-folder for each package. Paths in errors begin as <paramref name="folder"/> does.</summary>
     public static LayoutSet read(string folder)
@@ -58,7 +58,7 @@ public sealed class LayoutSet
         return isThere ? found.item : null;
     }
 
-    static ItemLayout itemOf(ComponentLayout component) => new()
+    private static ItemLayout itemOf(ComponentLayout component) => new()
     {
         kind = ItemKind.Component,
         id = component.id,

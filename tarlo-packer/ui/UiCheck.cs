@@ -3,9 +3,9 @@ using Tarlo.Layout;
 namespace Tarlo.Packer.Ui;
 
 /// <summary>Checks what one layout file asks of others, and orders the packages' dependencies.</summary>
-sealed class UiCheck(LayoutSet set)
+internal sealed class UiCheck(LayoutSet set)
 {
-    static readonly ItemKind[] wanted = [ItemKind.Component, ItemKind.Picture, ItemKind.Sound];
+    private static readonly ItemKind[] wanted = [ItemKind.Component, ItemKind.Picture, ItemKind.Sound];
 
     public void run()
     {
@@ -21,7 +21,7 @@ sealed class UiCheck(LayoutSet set)
         checkFields();
     }
 
-    void check(ComponentFile file, ItemUse use, PackageLayout user)
+    private void check(ComponentFile file, ItemUse use, PackageLayout user)
     {
         ItemLayout? item = set.find(use.address, out PackageLayout? package);
         if (item == null || item.kind != wanted[(int)use.kind])
@@ -44,7 +44,7 @@ sealed class UiCheck(LayoutSet set)
     }
 
     /// <summary>A cycle would keep its packages in memory for ever.</summary>
-    void findCycles(Dictionary<string, PackageLayout> packages)
+    private void findCycles(Dictionary<string, PackageLayout> packages)
     {
         var done = new HashSet<PackageLayout>();
         foreach (PackageLayout package in set.packages)
@@ -65,7 +65,7 @@ sealed class UiCheck(LayoutSet set)
     }
 
     /// <summary>The variants of a view share one class, so a field must be of one kind in all of them.</summary>
-    void checkFields()
+    private void checkFields()
     {
         var kinds = new Dictionary<(string view, string field), (string kind, string variant)>();
         foreach (ComponentFile file in set.files)
@@ -80,9 +80,9 @@ sealed class UiCheck(LayoutSet set)
         }
     }
 
-    void error(ComponentFile file, ItemUse? use, string message) =>
+    private void error(ComponentFile file, ItemUse? use, string message) =>
         set.errors.Add(new LayoutError(file.path, use?.line ?? 1, use?.column ?? 1, message));
 
-    void error(PackageLayout package, string message) =>
+    private void error(PackageLayout package, string message) =>
         set.errors.Add(new LayoutError(package.name + "/package.xml", 1, 1, message));
 }

@@ -30,7 +30,7 @@ public static class UiPacker
     }
 
     /// <summary>"ui://" + package id + item id: shorter than the names, and what view classes are registered by.</summary>
-    static string final(LayoutSet set, string address) =>
+    private static string final(LayoutSet set, string address) =>
         set.find(address, out PackageLayout? package) is { } item ? "ui://" + package!.id + item.id : address;
 }
 

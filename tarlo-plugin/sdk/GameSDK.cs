@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tarlo.Host;
-using TarloEngine;
 
 namespace TarloPlugin;
 

@@ -14,7 +14,7 @@ internal static class SaveLoop
         string path = folder + "/save.bin";
         BytesReadStream? left = FileUtils.readFileForBytesReadStreamSafe(path, isWhole);
         Console.WriteLine(left == null ? "missing" : isWhole(left) ? "whole" : "broken");
-        for (byte round = 0;; round++)
+        for (byte round = 0; ; round++)
         {
             byte[] bytes = new byte[_size];
             Array.Fill(bytes, round);

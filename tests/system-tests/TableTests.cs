@@ -1,5 +1,3 @@
-using Tarlo.Arena;
-
 namespace Tarlo.Tests;
 
 /// <summary>The shipped tables in a game that has started.</summary>

@@ -29,7 +29,7 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
             return -1;
         K[] set = _set;
         int mask = set.Length - 1;
-        for (int i = Kind.hash(key) & mask;; i = (i - 1) & mask)
+        for (int i = Kind.hash(key) & mask; ; i = (i - 1) & mask)
         {
             if (Kind.same(set[i], key))
                 return i;
@@ -54,7 +54,7 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
     {
         K[] set = _set;
         int mask = set.Length - 1;
-        for (int i = Kind.hash(key) & mask;; i = (i - 1) & mask)
+        for (int i = Kind.hash(key) & mask; ; i = (i - 1) & mask)
         {
             if (isFree(set[i]))
             {

@@ -41,7 +41,7 @@ public static partial class StringUtils
     public static int getAnotherIndex(string text, string left, string right, int fromIndex)
     {
         int at = text.IndexOf(left, fromIndex, StringComparison.Ordinal) + left.Length;
-        for (int depth = 1;;)
+        for (int depth = 1; ;)
         {
             IndexOfResult next = indexOfEx(text, [left, right], at);
             if (next.index == -1)

@@ -1,5 +1,3 @@
-using Tarlo.Toolkit;
-
 namespace TarloGame;
 
 /// <summary>The map of the islands, from which every run begins.</summary>

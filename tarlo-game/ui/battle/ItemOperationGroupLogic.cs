@@ -1,5 +1,4 @@
 using Battle;
-using Tarlo.Toolkit;
 
 namespace TarloGame;
 

@@ -126,7 +126,9 @@ public partial class UIBattleCenterLogic
         SList<AdventureBlessingData>? blessings = null;
         offer.dispatch(() => blessings = offer.result);
         model.backGroundGroup.logic.showBlessingStatue(blessings?.isEmpty() == false ? blessings[0].elementType : 1);
-        UISelectedBlessingLogic.show(new UISelectedBlessingData { blessings = blessings ?? new SList<AdventureBlessingData>(), overFunc = blessing =>
+        UISelectedBlessingLogic.show(new UISelectedBlessingData
+        {
+            blessings = blessings ?? new SList<AdventureBlessingData>(), overFunc = blessing =>
         {
             EventAddAdventureBlessingData.create(blessing).dispatch();
             model.backGroundGroup.logic.hideBlessingStatue();
@@ -136,7 +138,8 @@ public partial class UIBattleCenterLogic
                 model.effectsGroup.logic.playEffect("effects/blessing", card);
             model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
             model.commonGroup.logic.showGo();
-        } }, null);
+        }
+        }, null);
     }
 
     // ---- battles ----

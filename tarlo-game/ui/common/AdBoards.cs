@@ -154,7 +154,9 @@ public static class UIAdUtils
     public static void getMoreEnergyTip() => offer(GAdvertType.MorePower, "体力不足");
 
     /// <summary>The offers of gold and energy grant them themselves.</summary>
-    public static void offer(int adType, string title = "") => BoardRewardAdLogic.show(new BoardRewardAdData { adType = adType, title = title, playOverFunc = result =>
+    public static void offer(int adType, string title = "") => BoardRewardAdLogic.show(new BoardRewardAdData
+    {
+        adType = adType, title = title, playOverFunc = result =>
     {
         if (!result.isOk)
             return;
@@ -163,5 +165,6 @@ public static class UIAdUtils
         else
             EventGetMoreEnergyByAdData.create().dispatch();
         BoardRewardAdLogic.dispose(-1);
-    } }, null);
+    }
+    }, null);
 }

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace TarloGame;
 
 public partial class BoardMessageBoxData

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tarlo.Toolkit;
 
 namespace TarloGame;
 

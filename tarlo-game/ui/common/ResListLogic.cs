@@ -1,5 +1,3 @@
-using Tarlo.Toolkit;
-
 namespace TarloGame;
 
 /// <summary>A row of resources with their amounts, such as a cost.</summary>

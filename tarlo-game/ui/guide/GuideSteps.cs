@@ -1,4 +1,3 @@
-using Battle;
 using Tarlo.Host;
 using Tarlo.Toolkit;
 

@@ -1,5 +1,3 @@
-using Tarlo.Toolkit;
-
 namespace TarloGame;
 
 /// <summary>One day of the week of rewards.</summary>

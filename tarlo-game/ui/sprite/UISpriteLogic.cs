@@ -1,5 +1,4 @@
 using Tarlo.Host;
-using Tarlo.Toolkit;
 
 namespace TarloGame;
 

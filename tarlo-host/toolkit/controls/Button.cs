@@ -5,12 +5,12 @@ namespace Tarlo.Toolkit;
 /// <summary>A button that clicks, toggles, or is one of several.</summary>
 public class Button : Label
 {
-    const float pressedScale = 0.9f;
+    private const float pressedScale = 0.9f;
 
-    string _title = "", _selectedTitle = "", _icon = "", _selectedIcon = "", _sound = "";
-    bool _selected, _isPressed;
-    Controller? _tiedTo;
-    int _tiedPage;
+    private string _title = "", _selectedTitle = "", _icon = "", _selectedIcon = "", _sound = "";
+    private bool _selected, _isPressed;
+    private Controller? _tiedTo;
+    private int _tiedPage;
 
     public ButtonMode mode;
 
@@ -124,14 +124,14 @@ public class Button : Label
             onChanged.run(this, context);
     }
 
-    void showState()
+    private void showState()
     {
         if (getController("button") is { pageCount: > 2 } state)
             state.selectedIndex = !_isPressed ? _selected ? 1 : 0 : _selected && state.pageCount > 3 ? 3 : 1;
         showTitle();
     }
 
-    void showTitle()
+    private void showTitle()
     {
         base.title = _selected && _selectedTitle != "" ? _selectedTitle : _title;
         base.icon = _selected && _selectedIcon != "" ? _selectedIcon : _icon;

@@ -55,7 +55,7 @@ public class Label : Component
 /// <summary>A title with entries to choose from; no screen shows more of it.</summary>
 public class ComboBox : Label
 {
-    int _selectedIndex = -1;
+    private int _selectedIndex = -1;
 
     public IReadOnlyList<string> items = [];
 

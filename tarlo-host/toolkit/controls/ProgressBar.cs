@@ -7,9 +7,9 @@ namespace Tarlo.Toolkit;
 /// <summary>Shows a share through the length of its child "bar", and as text in its child "title".</summary>
 public class ProgressBar : Component
 {
-    double _value, _max = 100;
-    float _barWidth, _barX;
-    BarTitle _titleKind;
+    private double _value, _max = 100;
+    private float _barWidth, _barX;
+    private BarTitle _titleKind;
     protected bool isReversed { get; private set; }
 
     public double value
@@ -88,7 +88,7 @@ public class ProgressBar : Component
 /// <summary>A bar that the player sets by dragging or tapping.</summary>
 public class Slider : ProgressBar
 {
-    bool _isWhole;
+    private bool _isWhole;
 
     /// <summary>While the player drags it; not when code sets the value.</summary>
     public readonly EventSlot onChanged = new();
@@ -107,7 +107,7 @@ public class Slider : ProgressBar
         onTouchEnd.add(context => onGripTouchEnd.run(this, context));
     }
 
-    void moveTo(EventContext context)
+    private void moveTo(EventContext context)
     {
         float at = fromRoot(new Vector2(context.x, context.y)).X;
         float grip = getChild("grip")?.width ?? 0;

@@ -1,7 +1,7 @@
 namespace Tarlo.Toolkit;
 
 /// <summary>Colours as 0xRRGGBBAA.</summary>
-static class Colours
+internal static class Colours
 {
     public static uint mix(uint a, uint b, float progress)
     {

@@ -54,7 +54,7 @@ public sealed class DrawList
     public int indexCount { get; private set; }
     public int commandCount { get; private set; }
 
-    Vector4 _clip;
+    private Vector4 _clip;
 
     public void clear(float width, float height)
     {
@@ -139,7 +139,7 @@ public sealed class DrawList
 
     public void mask(DrawKind step, bool inverted = false) => add(new DrawCommand { kind = step, inverted = inverted });
 
-    void add(DrawCommand command)
+    private void add(DrawCommand command)
     {
         if (commandCount == commands.Length)
             Array.Resize(ref commands, commandCount * 2);

@@ -5,7 +5,7 @@ using Tarlo.Layout;
 namespace Tarlo.Toolkit;
 
 /// <summary>The corners of a graph's shape, clockwise.</summary>
-static class Outlines
+internal static class Outlines
 {
     public static Vector2[] of(GraphLayout look, float width, float height) => look.shape switch
     {
@@ -14,7 +14,7 @@ static class Outlines
         _ => look.corner > 0 ? rounded(width, height, Math.Min(look.corner, Math.Min(width, height) / 2)) : [new(0, 0), new(width, 0), new(width, height), new(0, height)],
     };
 
-    static Vector2[] ellipse(float width, float height)
+    private static Vector2[] ellipse(float width, float height)
     {
         var outline = new Vector2[steps(Math.Max(width, height) / 2) * 4];
         for (int i = 0; i < outline.Length; i++)
@@ -25,7 +25,7 @@ static class Outlines
         return outline;
     }
 
-    static Vector2[] rounded(float width, float height, float radius)
+    private static Vector2[] rounded(float width, float height, float radius)
     {
         Vector2[] centers = [new(width - radius, height - radius), new(radius, height - radius), new(radius, radius), new(width - radius, radius)];
         int count = steps(radius);
@@ -43,10 +43,10 @@ static class Outlines
         return [.. outline];
     }
 
-    static Vector2[] polygon(string points) =>
+    private static Vector2[] polygon(string points) =>
         [.. points.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(p => p.Split(',')).Select(p =>
             new Vector2(float.Parse(p[0], CultureInfo.InvariantCulture), float.Parse(p[1], CultureInfo.InvariantCulture)))];
 
     /// <summary>As many corners for a quarter turn as make it look round.</summary>
-    static int steps(float radius) => Math.Clamp((int)MathF.Sqrt(radius) + 2, 3, 24);
+    private static int steps(float radius) => Math.Clamp((int)MathF.Sqrt(radius) + 2, 3, 24);
 }

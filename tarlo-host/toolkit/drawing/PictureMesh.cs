@@ -5,7 +5,7 @@ using Texture = Tarlo.Host.Texture;
 namespace Tarlo.Toolkit;
 
 /// <summary>Draws a texture into a rectangle: whole, as a nine-grid, repeated, or filled in part.</summary>
-static class PictureMesh
+internal static class PictureMesh
 {
     /// <param name="natural">The picture's size in design units.</param>
     /// <param name="grid">The insets that keep their size: left, top, right, bottom.</param>
@@ -58,7 +58,7 @@ static class PictureMesh
                     new Vector4(us[column], vs[row], us[column + 1], vs[row + 1]), visible, color);
     }
 
-    static void part(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector4 place, Vector4 source, Vector4 visible, uint color)
+    private static void part(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector4 place, Vector4 source, Vector4 visible, uint color)
     {
         Vector4 cut = new(Math.Max(place.X, visible.X), Math.Max(place.Y, visible.Y), Math.Min(place.Z, visible.Z), Math.Min(place.W, visible.W));
         if (cut.Z <= cut.X || cut.W <= cut.Y)
@@ -73,7 +73,7 @@ static class PictureMesh
     }
 
     /// <summary>A part of the full turn, from the top.</summary>
-    static void drawPie(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector4 place, uint color, bool clockwise, float amount)
+    private static void drawPie(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector4 place, uint color, bool clockwise, float amount)
     {
         // The rectangle's outline as seen from its centre, from the top over its corners, each with its share of the turn.
         float end = amount * MathF.Tau;
@@ -92,12 +92,12 @@ static class PictureMesh
         }
     }
 
-    static Vector2 onOutline(float angle)
+    private static Vector2 onOutline(float angle)
     {
         var direction = new Vector2(MathF.Sin(angle), -MathF.Cos(angle));
         return new Vector2(0.5f) + direction * (0.5f / Math.Max(Math.Abs(direction.X), Math.Abs(direction.Y)));
     }
 
-    static void corner(DrawList list, in DrawState state, Vector4 place, float u, float v, uint color) =>
+    private static void corner(DrawList list, in DrawState state, Vector4 place, float u, float v, uint color) =>
         list.vertex(state.matrix, place.X + (place.Z - place.X) * u, place.Y + (place.W - place.Y) * v, u, v, color);
 }

@@ -4,9 +4,9 @@ using Tarlo.Layout;
 namespace Tarlo.Toolkit;
 
 /// <summary>Draws a closed outline, filled and with a line, its edges softened over one unit.</summary>
-static class ShapeMesh
+internal static class ShapeMesh
 {
-    const float soft = 0.8f;
+    private const float soft = 0.8f;
 
     public static void fill(DrawList list, in DrawState state, BlendMode blend, ReadOnlySpan<Vector2> outline, uint color)
     {
@@ -48,16 +48,16 @@ static class ShapeMesh
                 band(list, first + i * 4, first + (i + 1) % n * 4, ring, ring + 1);
     }
 
-    static void band(DrawList list, int a, int b, int inner, int outer)
+    private static void band(DrawList list, int a, int b, int inner, int outer)
     {
         list.triangle(a + inner, a + outer, b + outer);
         list.triangle(a + inner, b + outer, b + inner);
     }
 
-    static void vertex(DrawList list, in DrawState state, Vector2 point, uint color) => list.vertex(state.matrix, point.X, point.Y, 0, 0, color);
+    private static void vertex(DrawList list, in DrawState state, Vector2 point, uint color) => list.vertex(state.matrix, point.X, point.Y, 0, 0, color);
 
     /// <summary>Away from the inside, as long as keeps the line's width around a corner.</summary>
-    static Vector2 normal(ReadOnlySpan<Vector2> outline, int i)
+    private static Vector2 normal(ReadOnlySpan<Vector2> outline, int i)
     {
         Vector2 point = outline[i];
         Vector2 before = Vector2.Normalize(point - outline[(i + outline.Length - 1) % outline.Length]);

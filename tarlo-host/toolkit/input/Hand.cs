@@ -46,9 +46,9 @@ public static class Hand
         Stage.focus?.type(text);
     }
 
-    static Vector2 middleOf(UIObject target) => target.toRoot(new Vector2(target.width / 2, target.height / 2));
+    private static Vector2 middleOf(UIObject target) => target.toRoot(new Vector2(target.width / 2, target.height / 2));
 
-    static bool isSeen(UIObject target)
+    private static bool isSeen(UIObject target)
     {
         for (UIObject? o = target; o != null; o = o.parent)
             if (!o.isShown || o.alpha <= 0)

@@ -5,10 +5,10 @@ namespace Tarlo.Toolkit;
 /// <summary>Hands the machine's frames and input to the stage.</summary>
 public sealed class StageDriver : IFrameStage
 {
-    readonly Machine _machine;
-    TextInput? _written;
+    private readonly Machine _machine;
+    private TextInput? _written;
 
-    StageDriver(Machine machine) => _machine = machine;
+    private StageDriver(Machine machine) => _machine = machine;
 
     /// <summary>Begins with an empty stage that this machine moves.</summary>
     public static void attach(Machine machine)
@@ -31,7 +31,7 @@ public sealed class StageDriver : IFrameStage
     }
 
     /// <summary>Where the system's input method shows its choices.</summary>
-    Rect areaOf(TextInput field)
+    private Rect areaOf(TextInput field)
     {
         Rect area = field.transformRect(new Rect(0, 0, field.width, field.height), Stage.root);
         Vector2 size = _machine.window.size;
@@ -62,13 +62,13 @@ public sealed class StageDriver : IFrameStage
     }
 
     /// <summary>Pixels count from the bottom left, the root's units from the top left.</summary>
-    (float x, float y) toRoot(Vector2 pixels)
+    private (float x, float y) toRoot(Vector2 pixels)
     {
         Vector2 size = _machine.window.size;
         return (pixels.x * Stage.width / size.x, (size.y - pixels.y) * Stage.height / size.y);
     }
 
-    static void write(TextInput field, InputState input)
+    private static void write(TextInput field, InputState input)
     {
         foreach (var (key, control, shift) in input.typedKeys)
         {

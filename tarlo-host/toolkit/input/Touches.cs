@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Tarlo.Toolkit;
 
 /// <summary>Turns the fingers on the root into events of the objects under them.</summary>
-sealed class Touches
+internal sealed class Touches
 {
     /// <summary>How far a finger moves before it scrolls.</summary>
-    const float scrollStart = 12;
+    private const float scrollStart = 12;
 
-    readonly List<Touch> _touches = [];
-    readonly HashSet<object> _locks = [];
+    private readonly List<Touch> _touches = [];
+    private readonly HashSet<object> _locks = [];
 
-    sealed class Touch
+    private sealed class Touch
     {
         public int id;
         public Vector2 start, last;
@@ -79,7 +79,7 @@ sealed class Touches
         run(touch, point, context, o => o.onTouchMove, false);
     }
 
-    void startScrolling(Touch touch, Vector2 point)
+    private void startScrolling(Touch touch, Vector2 point)
     {
         Vector2 way = point - touch.start;
         bool isVertical = Math.Abs(way.Y) > Math.Abs(way.X);
@@ -121,13 +121,13 @@ sealed class Touches
             cancel(touch);
     }
 
-    void cancel(Touch touch)
+    private void cancel(Touch touch)
     {
         touch.isClickLost = true;
         end(touch.id, touch.last);
     }
 
-    static void click(UIObject target, UIObject hit, EventContext context)
+    private static void click(UIObject target, UIObject hit, EventContext context)
     {
         Stage.tellClicked(hit);
         if (hit is RichTextField { isDisposed: false } && !isInert(hit))
@@ -147,7 +147,7 @@ sealed class Touches
     }
 
     /// <summary>Hands a move or end to what lies under the finger and to all who captured the touch, to each once.</summary>
-    static void run(Touch touch, Vector2 point, EventContext context, Func<UIObject, EventSlot> slot, bool isEnd)
+    private static void run(Touch touch, Vector2 point, EventContext context, Func<UIObject, EventSlot> slot, bool isEnd)
     {
         var reached = new List<UIObject>();
         if (Stage.root.hit(point) is { } hit)
@@ -165,19 +165,19 @@ sealed class Touches
                 slot(captor).run(captor, context);
     }
 
-    static void release(Touch touch)
+    private static void release(Touch touch)
     {
         touch.button?.released();
         touch.button = null;
     }
 
-    EventContext contextOf(Touch touch, Vector2 point) => new() { initiator = touch.hit, x = point.X, y = point.Y, touchId = touch.id };
+    private EventContext contextOf(Touch touch, Vector2 point) => new() { initiator = touch.hit, x = point.X, y = point.Y, touchId = touch.id };
 
-    static UIObject? clickTargetOf(UIObject hit) => ancestors(hit).FirstOrDefault(o => o.isClickTarget);
+    private static UIObject? clickTargetOf(UIObject hit) => ancestors(hit).FirstOrDefault(o => o.isClickTarget);
 
-    static bool isInert(UIObject target) => ancestors(target).Any(o => o is Component { inert: true });
+    private static bool isInert(UIObject target) => ancestors(target).Any(o => o is Component { inert: true });
 
-    static IEnumerable<UIObject> ancestors(UIObject from)
+    private static IEnumerable<UIObject> ancestors(UIObject from)
     {
         for (UIObject? o = from; o != null; o = o.parent)
             yield return o;

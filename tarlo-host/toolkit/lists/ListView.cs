@@ -9,12 +9,12 @@ namespace Tarlo.Toolkit;
 /// </summary>
 public sealed class ListView : Component
 {
-    readonly List<UIObject> _pool = [];
-    readonly Dictionary<int, UIObject> _cells = [];
-    Vector4 _margin;
-    Vector2 _cellSize, _contentSize;
-    int _numItems;
-    bool _isVirtual, _isLaidOut, _isStale;
+    private readonly List<UIObject> _pool = [];
+    private readonly Dictionary<int, UIObject> _cells = [];
+    private Vector4 _margin;
+    private Vector2 _cellSize, _contentSize;
+    private int _numItems;
+    private bool _isVirtual, _isLaidOut, _isStale;
 
     /// <summary>Fills a cell: its index and the cell.</summary>
     public Action<int, UIObject>? itemRenderer;
@@ -114,7 +114,7 @@ public sealed class ListView : Component
     }
 
     /// <summary>A mistake in one cell is told, and the others are still filled.</summary>
-    void render(int index, UIObject cell)
+    private void render(int index, UIObject cell)
     {
         try
         {
@@ -126,7 +126,7 @@ public sealed class ListView : Component
         }
     }
 
-    UIObject? takeCell(string url)
+    private UIObject? takeCell(string url)
     {
         ItemLayout? wanted = UIPackage.getItemByUrl(url)?.layout;
         int rested = _pool.FindLastIndex(cell => cell.item == wanted);
@@ -205,7 +205,7 @@ public sealed class ListView : Component
         _isLaidOut = true;
     }
 
-    void layoutAll()
+    private void layoutAll()
     {
         List<UIObject> shown = [.. children.Where(cell => !foldInvisibleItems || cell.visible)];
         float x = _margin.X, y = _margin.Y, lineSize = 0;
@@ -244,7 +244,7 @@ public sealed class ListView : Component
                 cell.y += (height - _contentSize.Y) / (alignY == AlignY.Middle ? 2 : 1);
     }
 
-    void alignLine(List<UIObject> cells, int start, int end, float right)
+    private void alignLine(List<UIObject> cells, int start, int end, float right)
     {
         float room = width - _margin.Z - right;
         if (align == AlignX.Left || room <= 0)
@@ -255,21 +255,21 @@ public sealed class ListView : Component
 
     // ---- virtual lists: all cells have the size of the default item ----
 
-    int cellsInLine()
+    private int cellsInLine()
     {
         if (flow != ListFlow.Grid)
             return flow == ListFlow.Row ? int.MaxValue : 1;
         return lineCount > 0 ? lineCount : Math.Max(1, (int)((width - _margin.X - _margin.Z + gapX + 0.5f) / (_cellSize.X + gapX)));
     }
 
-    Vector2 placeOf(int index, int line)
+    private Vector2 placeOf(int index, int line)
     {
         float room = flow == ListFlow.Row ? 0 : width - _margin.X - _margin.Z - Math.Min(line, Math.Max(1, _numItems)) * (_cellSize.X + gapX) + gapX;
         float left = align == AlignX.Left || room < 0 ? 0 : align == AlignX.Center ? room / 2 : room;
         return new Vector2(_margin.X + left + index % line * (_cellSize.X + gapX), _margin.Y + index / line * (_cellSize.Y + gapY));
     }
 
-    void layoutVirtual()
+    private void layoutVirtual()
     {
         if (UIPackage.getItemByUrl(defaultItem) is not { } item)
             return;
@@ -320,7 +320,7 @@ public sealed class ListView : Component
         }
     }
 
-    void rest(int first, int last)
+    private void rest(int first, int last)
     {
         List<int>? gone = null;
         foreach (int index in _cells.Keys)

@@ -6,15 +6,15 @@ namespace Tarlo.Toolkit;
 /// <summary>Moves a component's content: under the finger, on after a fling, back from beyond the edge, or by code.</summary>
 public sealed class ScrollPane
 {
-    const float friction = 0.0035f;
-    const float bounceTime = 180;
-    const float jumpTime = 300;
+    private const float friction = 0.0035f;
+    private const float bounceTime = 180;
+    private const float jumpTime = 300;
 
-    readonly Component _owner;
-    readonly ScrollMode _mode;
-    Vector2 _position, _speed, _from, _to;
-    float _time, _duration;
-    bool _isDragged;
+    private readonly Component _owner;
+    private readonly ScrollMode _mode;
+    private Vector2 _position, _speed, _from, _to;
+    private float _time, _duration;
+    private bool _isDragged;
 
     internal ScrollPane(Component owner, ScrollMode mode)
     {
@@ -63,11 +63,11 @@ public sealed class ScrollPane
         return isFast;
     }
 
-    Vector2 end => Vector2.Max(Vector2.Zero, _owner.contentSize - new Vector2(_owner.width, _owner.height)) * allowed;
+    private Vector2 end => Vector2.Max(Vector2.Zero, _owner.contentSize - new Vector2(_owner.width, _owner.height)) * allowed;
 
-    Vector2 allowed => new(goesHorizontally ? 1 : 0, goesVertically ? 1 : 0);
+    private Vector2 allowed => new(goesHorizontally ? 1 : 0, goesVertically ? 1 : 0);
 
-    void moveTo(Vector2 target, bool animated)
+    private void moveTo(Vector2 target, bool animated)
     {
         target = Vector2.Clamp(target, Vector2.Zero, end);
         _speed = Vector2.Zero;
@@ -80,7 +80,7 @@ public sealed class ScrollPane
         }
     }
 
-    void glide(Vector2 target, float duration)
+    private void glide(Vector2 target, float duration)
     {
         _from = _position;
         _to = target;

@@ -5,13 +5,13 @@ namespace Tarlo.Toolkit;
 /// <summary>A font's measures, read from its file, so that lines break alike with and without a window.</summary>
 public sealed class Font
 {
-    static readonly Dictionary<string, Font> _registered = [];
+    private static readonly Dictionary<string, Font> _registered = [];
 
-    readonly Dictionary<int, float> _advances = [];
-    readonly Dictionary<int, int> _glyphs = [];
-    readonly byte[]? _widths;
-    readonly int _widthCount;
-    readonly float _unitsPerEm = 1000;
+    private readonly Dictionary<int, float> _advances = [];
+    private readonly Dictionary<int, int> _glyphs = [];
+    private readonly byte[]? _widths;
+    private readonly int _widthCount;
+    private readonly float _unitsPerEm = 1000;
 
     /// <summary>For texts without a font of their own, and while none is registered: halves and squares.</summary>
     public static Font defaultFont { get; private set; } = new("");
@@ -29,9 +29,9 @@ public sealed class Font
     /// <summary>The window's own form of it.</summary>
     public object? handle { get; set; }
 
-    Font(string name) => this.name = name;
+    private Font(string name) => this.name = name;
 
-    Font(string name, byte[] bytes) : this(name)
+    private Font(string name, byte[] bytes) : this(name)
     {
         this.bytes = bytes;
         int head = table("head"), across = table("hhea");
@@ -84,11 +84,11 @@ public sealed class Font
 
     // ---- the file ----
 
-    int word(int at) => BinaryPrimitives.ReadUInt16BigEndian(bytes.AsSpan(at));
+    private int word(int at) => BinaryPrimitives.ReadUInt16BigEndian(bytes.AsSpan(at));
 
-    int whole(int at) => BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(at));
+    private int whole(int at) => BinaryPrimitives.ReadInt32BigEndian(bytes.AsSpan(at));
 
-    int table(string tag)
+    private int table(string tag)
     {
         for (int i = 0, at = 12; i < word(4); i++, at += 16)
             if (bytes[at] == tag[0] && bytes[at + 1] == tag[1] && bytes[at + 2] == tag[2] && bytes[at + 3] == tag[3])
@@ -97,7 +97,7 @@ public sealed class Font
     }
 
     /// <summary>Reads the character table; of several, the one with the most characters.</summary>
-    void readCharacters(int at)
+    private void readCharacters(int at)
     {
         int ranges = 0, wide = 0;
         for (int i = 0; i < word(at + 2); i++)
@@ -114,14 +114,14 @@ public sealed class Font
             readRanges(ranges);
     }
 
-    void readWide(int at)
+    private void readWide(int at)
     {
         for (int i = 0, group = at + 16; i < whole(at + 12); i++, group += 12)
             for (int c = whole(group); c <= whole(group + 4); c++)
                 _glyphs[c] = whole(group + 8) + c - whole(group);
     }
 
-    void readRanges(int at)
+    private void readRanges(int at)
     {
         int count = word(at + 6) / 2;
         int ends = at + 14, starts = ends + count * 2 + 2, deltas = starts + count * 2, offsets = deltas + count * 2;

@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 namespace Tarlo.Toolkit;
 
 /// <summary>Breaks marked characters into lines. Chinese breaks anywhere except before closing and after opening punctuation; other words stay whole.</summary>
-static class TextLines
+internal static class TextLines
 {
-    const string opening = "（《“‘【([{";
-    const string closing = "，。、；：？！）】》”’…,.;:?!)]}%";
+    private const string opening = "（《“‘【([{";
+    private const string closing = "，。、；：？！）】》”’…,.;:?!)]}%";
 
     /// <summary>The start and end of each line, without the character that it breaks at.</summary>
     public static void find(List<MarkedCharacter> characters, Font font, float fontSize, float spacing, float width, bool wraps, List<(int start, int end, float width)> lines)
@@ -47,6 +47,6 @@ static class TextLines
         }
     }
 
-    static bool canBreak(int before, int next) =>
+    private static bool canBreak(int before, int next) =>
         !closing.Contains((char)next) && !opening.Contains((char)before) && (before == ' ' || before >= 0x2E80 || next >= 0x2E80);
 }

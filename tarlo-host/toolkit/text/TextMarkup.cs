@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tarlo.Toolkit;
 
 /// <summary>A character of a text with what its markup says about it.</summary>
-struct MarkedCharacter
+internal struct MarkedCharacter
 {
     public int character;
     /// <summary>0 is the field's own colour.</summary>
@@ -13,7 +13,7 @@ struct MarkedCharacter
 }
 
 /// <summary>Reads "[url=target]caption[/url]" and "[color=#rrggbb]text[/color]"; anything else stands as it is.</summary>
-static class TextMarkup
+internal static class TextMarkup
 {
     public static void read(string text, bool isRich, List<MarkedCharacter> characters, List<string> links)
     {

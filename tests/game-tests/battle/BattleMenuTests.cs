@@ -1,6 +1,5 @@
 using Battle;
 using Tarlo.Toolkit;
-using TarloEngine;
 using TarloGame;
 
 namespace Tarlo.Tests;

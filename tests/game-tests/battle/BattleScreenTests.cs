@@ -1,5 +1,4 @@
 using Tarlo.Toolkit;
-using TarloEngine;
 using TarloGame;
 
 namespace Tarlo.Tests;

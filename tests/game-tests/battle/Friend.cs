@@ -4,7 +4,7 @@ using Tarlo.Arena;
 namespace Tarlo.Tests;
 
 /// <summary>Another player at the same service. In the duel he looks at the player's own battle instead of computing it again.</summary>
-sealed class Friend
+internal sealed class Friend
 {
     private const int _team = 6;
 

@@ -1,6 +1,3 @@
-using Tarlo.Toolkit;
-using TarloData;
-using TarloEngine;
 using TarloPlugin;
 
 namespace Tarlo.Tests;

@@ -1,6 +1,3 @@
-using TarloData;
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 /// <summary>The game starts or says why not, whatever it finds on disk.</summary>

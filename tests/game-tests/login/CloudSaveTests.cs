@@ -1,7 +1,4 @@
 using Tarlo.Service.Host;
-using Tarlo.Toolkit;
-using TarloData;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

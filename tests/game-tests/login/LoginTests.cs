@@ -1,7 +1,3 @@
-using Tarlo.Toolkit;
-using TarloData;
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 public sealed class LoginTests : IDisposable

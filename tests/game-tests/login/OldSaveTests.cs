@@ -1,7 +1,3 @@
-using TarloData;
-using TarloEngine;
-using TarloSystem;
-
 namespace Tarlo.Tests;
 
 public sealed class OldSaveTests : IDisposable

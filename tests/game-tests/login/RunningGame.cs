@@ -4,7 +4,6 @@ using Tarlo.Host;
 using Tarlo.Packer;
 using Tarlo.Service.Host;
 using Tarlo.Toolkit;
-using TarloEngine;
 using TarloGame;
 
 namespace Tarlo.Tests;

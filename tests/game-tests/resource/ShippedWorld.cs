@@ -2,7 +2,6 @@ using System.Text;
 using Tarlo.Host;
 using Tarlo.Packer;
 using Tarlo.Packer.Shipping;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

@@ -1,6 +1,5 @@
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

@@ -1,7 +1,6 @@
 using Tarlo.Layout;
 using Tarlo.Packer.Ui;
 using Tarlo.Toolkit;
-using TarloEngine;
 using TarloGame;
 
 namespace Tarlo.Tests;

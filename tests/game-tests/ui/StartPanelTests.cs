@@ -1,7 +1,6 @@
 using Tarlo.Host;
 using Tarlo.Packer.Ui;
 using Tarlo.Toolkit;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

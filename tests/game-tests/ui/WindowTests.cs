@@ -1,6 +1,5 @@
 using Tarlo.Packer.Ui;
 using Tarlo.Toolkit;
-using TarloEngine;
 using TarloGame;
 
 namespace Tarlo.Tests;

@@ -4,7 +4,7 @@ namespace Tarlo.Tests;
 
 public class LayoutReaderTests
 {
-    const string sample = """
+    private const string sample = """
         <component id="fo5fa" kind="button" mode="check" size="220,80" mask="hole" sound="ui_tap">
           <controller name="button"/>
           <controller name="state" pages="closed,open" start="open" bind="stateController"/>

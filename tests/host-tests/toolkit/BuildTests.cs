@@ -6,9 +6,9 @@ namespace Tarlo.Tests;
 /// <summary>The order in which a component is built; every view leans on it.</summary>
 public class BuildTests : ToolkitTest
 {
-    static readonly List<string> log = [];
+    private static readonly List<string> log = [];
 
-    class Logged : Component
+    private class Logged : Component
     {
         public Logged() => log.Add("constructor");
         public override void ConstructFromXML(ComponentLayout xml) => log.Add($"construct {name} data={data} children={numChildren} x={x}");

@@ -4,7 +4,7 @@ namespace Tarlo.Tests;
 
 public class ButtonTests : ToolkitTest
 {
-    const string check = "<component id='a' kind='button' mode='check' size='100,50'><controller name='button'/><text name='title'/></component>";
+    private const string check = "<component id='a' kind='button' mode='check' size='100,50'><controller name='button'/><text name='title'/></component>";
 
     [Fact]
     public void ATapSwitchesBeforeTheClickIsReportedAndCodeDoesNotNotify()

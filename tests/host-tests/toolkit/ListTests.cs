@@ -4,7 +4,7 @@ namespace Tarlo.Tests;
 
 public class ListTests : ToolkitTest
 {
-    ListView list(string attributes)
+    private ListView list(string attributes)
     {
         add("Cell", "<component id='cell' kind='label' size='50,40'><text name='title' at='0,0,50,40'/></component>");
         var c = show<Component>($"<component id='a' size='200,200'><list name='list' item='Cell' at='0,0,200,200' {attributes}/></component>");

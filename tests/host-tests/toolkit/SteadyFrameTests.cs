@@ -25,7 +25,7 @@ public class SteadyFrameTests : ToolkitTest
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    static void frame()
+    private static void frame()
     {
         Stage.step(16);
         Stage.draw();

@@ -6,7 +6,7 @@ namespace Tarlo.Tests;
 /// <summary>Without a registered font a Chinese character is as wide as the font size, a Latin one half as wide.</summary>
 public class TextTests : ToolkitTest
 {
-    T field<T>(string element) where T : TextField => (T)show<Component>($"<component id='a'>{element}</component>").getChildAt(0)!;
+    private T field<T>(string element) where T : TextField => (T)show<Component>($"<component id='a'>{element}</component>").getChildAt(0)!;
 
     [Theory]
     [InlineData("一二三四五六", 2)]

@@ -7,9 +7,9 @@ namespace Tarlo.Tests;
 /// <summary>A clean stage and a package "Test" that takes components written as XML.</summary>
 public abstract class ToolkitTest : IDisposable
 {
-    readonly HeadlessMachine _machine;
-    readonly StringWriter _errors = new();
-    readonly PackageLayout _package = new() { name = "Test", id = "testtest" };
+    private readonly HeadlessMachine _machine;
+    private readonly StringWriter _errors = new();
+    private readonly PackageLayout _package = new() { name = "Test", id = "testtest" };
 
     protected ToolkitTest()
     {

@@ -4,9 +4,9 @@ namespace Tarlo.Tests;
 
 public class TouchTests : ToolkitTest
 {
-    readonly List<string> log = [];
+    private readonly List<string> log = [];
 
-    void listen(UIObject o, bool captures = false)
+    private void listen(UIObject o, bool captures = false)
     {
         o.onTouchBegin.add(c =>
         {

@@ -4,7 +4,7 @@ namespace Tarlo.Tests;
 
 public class TransitionTests : ToolkitTest
 {
-    const string fade = "<component id='a' size='10,10'><graph name='g' at='0,0,10,10'/><transition name='t'>"
+    private const string fade = "<component id='a' size='10,10'><graph name='g' at='0,0,10,10'/><transition name='t'>"
         + "<track child='g' of='alpha' keys='0:0 100:1'/><label name='mid' at='50'/><label name='end' at='100'/></transition><transition name='none'/></component>";
 
     [Fact]

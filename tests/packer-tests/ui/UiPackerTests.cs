@@ -5,7 +5,7 @@ namespace Tarlo.Tests;
 
 public class UiPackerTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("ui-packer").FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory("ui-packer").FullName;
 
     public void Dispose() => Directory.Delete(_folder, true);
 
@@ -56,14 +56,14 @@ public class UiPackerTests : IDisposable
         Assert.Contains("already has an item with the id \"one\"", result.errors[1].message);
     }
 
-    void write(string path, string text)
+    private void write(string path, string text)
     {
         path = Path.Combine(_folder, path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
 
-    static IEnumerable<ItemLayout> sampleAssets(string package) =>
+    private static IEnumerable<ItemLayout> sampleAssets(string package) =>
     [
         new() { kind = ItemKind.Picture, name = "button", file = "button.png", width = 120, height = 80, gridLeft = 30, gridTop = 30, gridRight = 30, gridBottom = 36 },
         new() { kind = ItemKind.Picture, name = "star", file = "star.png", width = 96, height = 96 },
