@@ -3,38 +3,6 @@ using Tarlo.Toolkit;
 
 namespace TarloGame;
 
-public partial class BoardPvpVictoryLogic
-{
-    public override void onShow()
-    {
-        base.onShow();
-        model.pvpResult.logic.refreshUI();
-        model.setClick(static _ => dispose(-1));
-    }
-
-    public override void onDispose()
-    {
-        base.onDispose();
-        EventExitPvpBattleData.create(true, DYPvpData.shareData.ownPlayerId ?? "").dispatch();
-    }
-}
-
-public partial class BoardPvpFailLogic
-{
-    public override void onShow()
-    {
-        base.onShow();
-        model.pvpResult.logic.refreshUI();
-        model.setClick(static _ => dispose(-1));
-    }
-
-    public override void onDispose()
-    {
-        base.onDispose();
-        EventExitPvpBattleData.create(true, DYPvpData.shareData.ownPlayerId ?? "").dispatch();
-    }
-}
-
 /// <summary>Both teams after a duel, in the order in which they came in.</summary>
 public partial class PvpResultLogic
 {

@@ -1,25 +1,5 @@
 namespace TarloGame;
 
-public partial class TipsSpriteSkillDetailData
-{
-    public int skillId;
-    public bool viewOwn = true;
-    /// <summary>Places the tip beside what it explains.</summary>
-    public Action<TipsSpriteSkillDetail>? posCb;
-}
-
-/// <summary>A skill explained beside the finger.</summary>
-public partial class TipsSpriteSkillDetailLogic
-{
-    public override void onShow()
-    {
-        base.onShow();
-        config.isCenter = showData.posCb == null;
-        showData.posCb?.Invoke(model);
-        model.skillDetail.logic.show(showData.skillId, showData.viewOwn);
-    }
-}
-
 public partial class TipsSpriteTalentDetailData
 {
     public TalentInfoData? talentInfoData;

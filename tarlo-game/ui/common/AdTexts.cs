@@ -1,0 +1,17 @@
+namespace TarloGame;
+
+/// <summary>What both offers say: other words for players who hold a scroll that replaces the video.</summary>
+internal static class AdTexts
+{
+    public static void show(GAdvertTypeConfig row, ItemAdBtn button, FGUITextField description, FGUITextField countTip, FGUITextField progress)
+    {
+        bool isFree = ResUtils.isFreeAdScroolEnough();
+        button.titleLb.text = isFree ? row.noAdWord : row.word;
+        button.typeController.selectedIndex = isFree ? EnumAdBtnType.free : EnumAdBtnType.normal;
+        description.text = isFree ? row.noAdContent : row.content;
+        if (row.dayCount < 1)
+            countTip.alpha = progress.alpha = 0;
+        else
+            progress.text = GameC.ad.haveTimes(row.id) + "/" + row.dayCount;
+    }
+}

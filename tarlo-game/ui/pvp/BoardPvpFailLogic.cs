@@ -1,0 +1,17 @@
+namespace TarloGame;
+
+public partial class BoardPvpFailLogic
+{
+    public override void onShow()
+    {
+        base.onShow();
+        model.pvpResult.logic.refreshUI();
+        model.setClick(static _ => dispose(-1));
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        EventExitPvpBattleData.create(true, DYPvpData.shareData.ownPlayerId ?? "").dispatch();
+    }
+}
