@@ -7,7 +7,6 @@ public sealed class RewardedAdPlugin : IAdHandle
 {
     private const int _refused = -1;
     /// <summary>The ticket that spares a video.</summary>
-    private const int _freeScroll = 120001;
 
     /// <summary>Where the videos come from; tests put their own here.</summary>
     public static IVideoService service = new CountdownVideoService();
@@ -61,9 +60,9 @@ public sealed class RewardedAdPlugin : IAdHandle
         // The free flag first: who needs no video must not pay a scroll for it.
         if (save.isFreeAd)
             onPlayOver(new ResultData(ResultData.OK, ""), false);
-        else if (GPlayer.data.bag.resDict.get(_freeScroll) is { } scroll && scroll.count > 0)
+        else if (GPlayer.data.bag.resDict.get(EnumResId.freeAdScroll) is { } scroll && scroll.count > 0)
         {
-            EventUseResData.create(new ResData(_freeScroll, 1, scroll.resType)).dispatch();
+            EventUseResData.create(new ResData(EnumResId.freeAdScroll, 1, scroll.resType)).dispatch();
             onPlayOver(new ResultData(ResultData.OK, ""), false);
         }
         else

@@ -3,8 +3,6 @@ namespace TarloSystem;
 /// <summary>Between adventures and battles: what a restart finds, and what a blessing does.</summary>
 public partial class BattleSystem : BaseSystem<SDBattleData>
 {
-    private const int _tutorialBattle = 9, _afterTutorialBattle = 10;
-
     /// <summary>A tower run isn't resumed after a restart, and a broken-off tutorial battle begins anew.</summary>
     public override void onInitSystem()
     {
@@ -14,7 +12,7 @@ public partial class BattleSystem : BaseSystem<SDBattleData>
             BattleSystemUtils.resetBattleMode();
             TowerBattleSystemDataHandle.resetTowerData();
         }
-        if (GuideSystemUtils.isFinishedByGroupID(_tutorialBattle) && !GuideSystemUtils.isFinishedByGroupID(_afterTutorialBattle))
+        if (GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.levelUp) && !GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.firstAdventure))
         {
             GPlayer.data.adventure.curAreaBattleData?.resetRunTimeDataByGuideMode();
             // The loading screen would look for this run's room.

@@ -3,9 +3,6 @@ namespace TarloSystem;
 /// <summary>The tutorial's progress: groups of steps, each passed in order.</summary>
 public partial class GuideSystem : BaseSystem<SDGuideData>
 {
-    /// <summary>Its steps cost the player something, so none is asked for twice.</summary>
-    private const int _spriteGroup = 9;
-
     public override void onStartUpdate()
     {
         base.onStartUpdate();
@@ -59,7 +56,8 @@ public partial class GuideSystem : BaseSystem<SDGuideData>
         if (GuideSystemUtils.getGroup(evt.guideID) is not { state: EnumGuideState.exec } group || !GuideSystemUtils.isCurrent(group, evt.guideID))
             return;
         group.progress++;
-        if (group.groupID == _spriteGroup)
+        // Its steps cost the player something, so none is asked for twice.
+        if (group.groupID == EnumGuideGroup.levelUp)
             group.reStartProgress = group.progress;
         if (group.progress < GGuideConfigEx.getGroupSize(group.groupID))
             return;

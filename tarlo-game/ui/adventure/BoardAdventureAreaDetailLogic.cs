@@ -85,8 +85,6 @@ public partial class BoardAdventureAreaDetailLogic
 /// <summary>A kind of sprite that lives in an area.</summary>
 public partial class ItemAdventureSpriteLogic
 {
-    private const int _sprite = 1;
-
     /// <summary>0 while it is hidden.</summary>
     public int spriteId { get; private set; }
 
@@ -106,7 +104,7 @@ public partial class ItemAdventureSpriteLogic
     [BindSysEvent]
     private void onHope(EventAdventureAreaHopeData evt)
     {
-        if (evt.type == _sprite && AdventureSystemUtils.getAdventureAreaData(evt.areaId) is { } area)
+        if (evt.type == EnumAdventureAreaHopeType.sprite && AdventureSystemUtils.getAdventureAreaData(evt.areaId) is { } area)
             model.selectImg.visible = spriteId != 0 && area.hopeSpriteId == spriteId;
     }
 }
@@ -114,8 +112,6 @@ public partial class ItemAdventureSpriteLogic
 /// <summary>A kind of stone that lies in an area.</summary>
 public partial class ItemAdventureStoneLogic
 {
-    private const int _stone = 2;
-
     /// <summary>0 while it is hidden.</summary>
     public int stoneId { get; private set; }
 
@@ -131,7 +127,7 @@ public partial class ItemAdventureStoneLogic
     [BindSysEvent]
     private void onHope(EventAdventureAreaHopeData evt)
     {
-        if (evt.type == _stone && AdventureSystemUtils.getAdventureAreaData(evt.areaId) is { } area)
+        if (evt.type == EnumAdventureAreaHopeType.stone && AdventureSystemUtils.getAdventureAreaData(evt.areaId) is { } area)
             model.selectImg.visible = stoneId != 0 && area.hopeStoneId == stoneId;
     }
 }

@@ -8,8 +8,6 @@ public partial class BoardGameLevelingData
 /// <summary>Sends the sprites to a place on their own: they need tickets, energy and time.</summary>
 public partial class BoardGameLevelingLogic
 {
-    private const int _offered = 1, _running = 2;
-
     private static readonly string[] _sizes = ["", "小型", "中型", "大型"];
 
     private long _remaining;
@@ -33,8 +31,8 @@ public partial class BoardGameLevelingLogic
 
     private void refreshGameLevelingUI()
     {
-        _remaining = saved.state == _running ? AdventureGameLevelingUtils.getRemainTime() : 0;
-        if (saved.state == _offered)
+        _remaining = saved.state == EnumGameLeveingState.wait ? AdventureGameLevelingUtils.getRemainTime() : 0;
+        if (saved.state == EnumGameLeveingState.free)
             showFreeInfo();
         else if (_remaining > 0)
             showPage(EnumGameLevelingState.wait, "进行中：");
@@ -85,7 +83,7 @@ public partial class BoardGameLevelingLogic
     [BindSysEvent]
     private void onMoreEnergy(EventGetMoreEnergyByAdData evt)
     {
-        if (saved.state == _offered)
+        if (saved.state == EnumGameLeveingState.free)
             showFreeInfo();
     }
 
@@ -126,7 +124,6 @@ internal static class GameLevelingTime
 /// <summary>The mark of such a place on the map.</summary>
 public partial class ItemAdventureGameLevelingPlaceLogic
 {
-    private const int _running = 2, _finished = 3;
     private const float _scale = 0.75f;
 
     private int _areaID, _placeID;
@@ -138,8 +135,8 @@ public partial class ItemAdventureGameLevelingPlaceLogic
     {
         _areaID = int.TryParse(model.data, out int id) ? id : 0;
         model.setClick(_ => BoardGameLevelingLogic.show(new BoardGameLevelingData { placeID = _placeID }, null));
-        model.redPointTip.logic.initConfigData(16);
-        model.redPointTip.logic.addRefreshConditionFunc(static () => saved?.state == _finished ? 1 : 0);
+        model.redPointTip.logic.initConfigData(GRedPointType.AdventureGameLevelingFinish);
+        model.redPointTip.logic.addRefreshConditionFunc(static () => saved?.state == EnumGameLeveingState.finish ? 1 : 0);
         refreshGameLevelingUI();
     }
 
@@ -161,18 +158,18 @@ public partial class ItemAdventureGameLevelingPlaceLogic
         model.redPointTip.logic.refreshRed();
         model.swim.stop();
         model.wait.stop();
-        if (saved!.state == _running)
+        if (saved!.state == EnumGameLeveingState.wait)
         {
             _remaining = AdventureGameLevelingUtils.getRemainTime();
             model.wait.play(null, -1);
         }
-        else if (saved.state != _finished)
+        else if (saved.state != EnumGameLeveingState.finish)
             model.swim.play(null, -1);
         showProgress();
     }
 
-    private void showProgress() => model.progressLoader.fillAmount = saved!.state == _finished ? 1
-        : saved.state == _running ? 1 - (float)Math.Max(0, _remaining) / GameLevelingTime.whole(_placeID) : 0;
+    private void showProgress() => model.progressLoader.fillAmount = saved!.state == EnumGameLeveingState.finish ? 1
+        : saved.state == EnumGameLeveingState.wait ? 1 - (float)Math.Max(0, _remaining) / GameLevelingTime.whole(_placeID) : 0;
 
     public override void onUpdate(int delay)
     {

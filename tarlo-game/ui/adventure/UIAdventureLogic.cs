@@ -3,7 +3,6 @@ namespace TarloGame;
 /// <summary>The map of the islands, from which every run begins.</summary>
 public partial class UIAdventureLogic
 {
-    private const int _towerLock = 3, _duelLock = 11;
     private const int _battleCoverDelay = 300;
 
     private ItemAdventureArea[] areas => [model.areaFire, model.areaIce, model.areaNatural, model.areaEarth, model.areaLightning];
@@ -14,8 +13,8 @@ public partial class UIAdventureLogic
         refreshNames();
         foreach (ItemAdventureArea area in areas)
             area.setClick(_ => BoardAdventureAreaDetailLogic.show(new BoardAdventureAreaDetailData { areaId = int.Parse(area.data) }, null));
-        model.towerPlace.setClick(_ => Locks.open(_towerLock, static () => BoardSpaceTowerPlaceDetailLogic.show(null)));
-        model.pvpPlace.setClick(_ => Locks.open(_duelLock, static () => BoardPvpLogic.show(null)));
+        model.towerPlace.setClick(_ => Locks.open(GLockType.Tower, static () => BoardSpaceTowerPlaceDetailLogic.show(null)));
+        model.pvpPlace.setClick(_ => Locks.open(GLockType.Island, static () => BoardPvpLogic.show(null)));
     }
 
     private void refreshNames()

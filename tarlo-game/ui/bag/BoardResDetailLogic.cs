@@ -10,8 +10,6 @@ public partial class BoardResDetailData
 /// <summary>What a resource is for and where it comes from. Own eggs are opened here, one with each tap.</summary>
 public partial class BoardResDetailLogic
 {
-    private const int _normal = 1, _egg = 2;
-
     public override void onShow()
     {
         base.onShow();
@@ -27,7 +25,7 @@ public partial class BoardResDetailLogic
         model.getList.itemRenderer = (index, cell) => ((ItemResGet)cell).descLb.text = "- " + resource.getWayDescribe[index];
         model.getList.numItems = resource.getWayDescribe.Length;
         bool isOwnEgg = resource.type == EnumResType.eleSpriteEgg && showData.openType == EnumResDetailOpenType.bag;
-        model.resTypeController.selectedIndex = isOwnEgg ? _egg : _normal;
+        model.resTypeController.selectedIndex = isOwnEgg ? EnumResDetailTpye.egg : EnumResDetailTpye.normal;
     }
 
     private void openEgg()

@@ -13,7 +13,6 @@ public partial class BoardResSpriteEggOpenData
 public partial class BoardResSpriteEggOpenLogic
 {
     private const float _light = 0.4f, _lightOfTalent = 0.1f;
-    private const int _ok = 0, _release = 1, _redraw = 2;
 
     /// <summary>The rarity of the sprite that was last shown.</summary>
     internal static int shownRare { get; private set; }
@@ -42,7 +41,7 @@ public partial class BoardResSpriteEggOpenLogic
         bool canRelease = !isHigh && GPlayer.data.user.settingData.quickRelease == 1;
         model.refreshSpriteBtn.visible = canRedraw;
         model.releaseBtn.visible = canRelease;
-        model.stateController.selectedIndex = canRedraw ? _redraw : canRelease ? _release : _ok;
+        model.stateController.selectedIndex = canRedraw ? EnumOpenSpriteEggType.random : canRelease ? EnumOpenSpriteEggType.reOpen : EnumOpenSpriteEggType.ok;
 
         model.okBtn.setClick(_ =>
         {

@@ -10,7 +10,7 @@ public partial class BoardSpriteStoneSelectData
 /// <summary>Fills the places of a sprite's stone plate.</summary>
 public partial class BoardSpriteStoneSelectLogic
 {
-    private const int _canWearTag = 6, _canEnhanceTag = 15, _fewCells = 20, _line = 4, _fewEntries = 9;
+    private const int _fewCells = 20, _line = 4, _fewEntries = 9;
 
     private StoneData? _current;
 

@@ -21,8 +21,6 @@ public partial class BoardStoneDetailData
 /// <summary>A stone: what it gives, its set, and its next level.</summary>
 public partial class BoardStoneDetailLogic
 {
-    private const int _stoneLimit = 3;
-
     private const uint _plainText = 0x909090FF, _activeText = 0x9A4523FF;
 
     private StoneData? _stone;
@@ -120,7 +118,7 @@ public partial class BoardStoneDetailLogic
         }
         if (stone.level >= UserSystemUtils.getStoneEnhanceLevelLimit())
         {
-            int level = UserSystemUtils.getNextAdventureLevelLimit(_stoneLimit);
+            int level = UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.stoneEnhance);
             if (level >= 1)
                 TopTextInfoLogic.show("需要冒险等级达到【" + level + "】级");
             return;

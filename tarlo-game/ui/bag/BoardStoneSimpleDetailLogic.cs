@@ -9,8 +9,6 @@ public partial class BoardStoneSimpleDetailData
 /// <summary>A kind of stone that lies in an area, which the player can wish for.</summary>
 public partial class BoardStoneSimpleDetailLogic
 {
-    private const int _stone = 2;
-
     public override void onShow()
     {
         base.onShow();
@@ -36,7 +34,7 @@ public partial class BoardStoneSimpleDetailLogic
 
     private void wish(int stoneId)
     {
-        EventAdventureAreaHopeData.create(showData.areaId, _stone, stoneId).dispatch();
+        EventAdventureAreaHopeData.create(showData.areaId, EnumAdventureAreaHopeType.stone, stoneId).dispatch();
         dispose(-1);
     }
 }

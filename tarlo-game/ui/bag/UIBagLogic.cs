@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>The bag: resources and stones.</summary>
 public partial class UIBagLogic
 {
-    private const int _module = 4, _res = 1, _normal = 0, _format = 1, _split = 2;
+    private const int _res = 1, _normal = 0, _format = 1, _split = 2;
     private const int _fewCells = 30, _fewEntries = 26, _line = 5;
 
     private readonly SList<long> _picked = new();
@@ -145,7 +145,7 @@ public partial class UIBagLogic
     [BindSysEvent]
     private void onModule(EventChangeModuleData evt)
     {
-        if (evt.moduleType != _module)
+        if (evt.moduleType != EnumViewModuleType.pack)
             return;
         model.bagController.selectedIndex = _res;
         leaveSplit();

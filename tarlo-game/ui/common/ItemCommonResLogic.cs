@@ -3,8 +3,6 @@ namespace TarloGame;
 /// <summary>A cell for a resource, an item or a stone; the owner sets its record again at each render.</summary>
 public partial class ItemCommonResLogic
 {
-    private const int _eggTag = 12;
-
     /// <summary>The ground of a stone's cell, by its quality.</summary>
     private static readonly string[] _stoneFrames = [.. "dcbas".Select(rarity => "ui://Common/cell-frame-" + rarity)];
 
@@ -15,7 +13,7 @@ public partial class ItemCommonResLogic
     public override void onShow()
     {
         base.onShow();
-        model.redPointTip.logic.initConfigData(_eggTag);
+        model.redPointTip.logic.initConfigData(GRedPointType.EggOpen);
         model.setClick(_ => openDetail());
     }
 

@@ -6,8 +6,7 @@ namespace TarloGame;
 /// <summary>What each step of the tutorial points at. A step is offered as soon as it is due and its thing can be reached.</summary>
 internal static class GuideSteps
 {
-    private const int _manySprites = 15, _mediumPlace = 2, _rareC = 2, _restRoom = 4;
-    private const int _towerLock = 3, _duelLock = 11;
+    private const int _manySprites = 15, _mediumPlace = 2, _restRoom = 4;
 
     private static readonly (int step, Func<UIObject?> find)[] _steps =
     [
@@ -34,13 +33,13 @@ internal static class GuideSteps
         (801, at("UINavigation/packBtn")),
         (802, at("UIBag/bagResList", 0)),
         (803, at("BoardResDetail/openBtn")),
-        (901, after(8, at("UINavigation/spriteBtn"))),
+        (901, after(EnumGuideGroup.hatching, at("UINavigation/spriteBtn"))),
         (902, at("UISprite/spriteList/spriteList", 0)),
         (903, at("UISprite/guideArea")),
         (904, at("UISprite/spriteInfoNav/upgradeBtn")),
         (905, at("UISprite/upgrade/upgradeBtn")),
         (906, at("UINavigation/adventureBtn")),
-        (1001, after(9, findPlace)),
+        (1001, after(EnumGuideGroup.levelUp, findPlace)),
         (1002, at("BoardAdventurePlaceDetail/spriteList", 0)),
         (1003, at("BoardAdventureSpriteSelect/spriteList", 0)),
         (1004, at("BoardAdventurePlaceDetail/spriteList", 1)),
@@ -51,11 +50,11 @@ internal static class GuideSteps
         (1501, at("UIShop/viewList", 0)),
         (1701, at("UIDispatch/dispatchCellMap")),
         (1801, when(() => GPlayer.data.sprite.spriteSerialIdList.size() >= _manySprites, at("UISprite/baseInfo/releaseBtn"))),
-        (1901, when(() => UserSystemUtils.getFucLockState(_towerLock), at("UIAdventure/towerPlace"))),
+        (1901, when(() => UserSystemUtils.getFucLockState(GLockType.Tower), at("UIAdventure/towerPlace"))),
         (2001, findGrownArea),
         (2201, when(() => BoardAdventurePlaceDetailLogic.shownSize == _mediumPlace, at("BoardAdventurePlaceDetail/guideHighLightArea"))),
-        (2301, when(() => BoardResSpriteEggOpenLogic.shownRare == _rareC, at("BoardResSpriteEggOpen/guideHighLightArea"))),
-        (2401, when(() => UserSystemUtils.getFucLockState(_duelLock), at("UIAdventure/pvpPlace"))),
+        (2301, when(() => BoardResSpriteEggOpenLogic.shownRare == GRareType.C, at("BoardResSpriteEggOpen/guideHighLightArea"))),
+        (2401, when(() => UserSystemUtils.getFucLockState(GLockType.Island), at("UIAdventure/pvpPlace"))),
     ];
 
     /// <summary>Steps that hold a unit's turn, with the place on the field; row 0 for none.</summary>

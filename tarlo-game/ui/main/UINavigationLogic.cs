@@ -3,9 +3,6 @@ namespace TarloGame;
 /// <summary>The town's lower bar: one button for each page, some of them locked at first.</summary>
 public partial class UINavigationLogic
 {
-    private const int _shop = 1, _sprite = 2, _adventure = 3, _bag = 4, _dispatch = 5;
-    private const int _dispatchLock = 1, _shopLock = 2;
-
     /// <summary>The bar's upper edge, where the pages end.</summary>
     public static float heightValue { get; private set; }
 
@@ -24,11 +21,11 @@ public partial class UINavigationLogic
         bindBadge(model.packBtn, 11, null);
         refreshNewSpriteTip();
         refreshLocks();
-        model.spriteBtn.setClick(_ => choose(_sprite));
-        model.adventureBtn.setClick(_ => choose(_adventure));
-        model.packBtn.setClick(_ => choose(_bag));
-        model.shopBtn.setClick(_ => chooseLocked(_shop, _shopLock));
-        model.dispatchBtn.setClick(_ => chooseLocked(_dispatch, _dispatchLock));
+        model.spriteBtn.setClick(_ => choose(EnumViewModuleType.sprite));
+        model.adventureBtn.setClick(_ => choose(EnumViewModuleType.adventure));
+        model.packBtn.setClick(_ => choose(EnumViewModuleType.pack));
+        model.shopBtn.setClick(_ => chooseLocked(EnumViewModuleType.shop, GLockType.Shop));
+        model.dispatchBtn.setClick(_ => chooseLocked(EnumViewModuleType.dispatch, GLockType.Dispatch));
     }
 
     private static void bindBadge(NavigationBtn button, int tag, Func<int>? condition)
@@ -61,12 +58,12 @@ public partial class UINavigationLogic
         }
         if (!choose(page))
             return;
-        if (page == _shop && shop.showSaleMapTip)
+        if (page == EnumViewModuleType.shop && shop.showSaleMapTip)
         {
             TopTextInfoLogic.show("杂货店已刷新！");
             EventRefreshShopSaleRedPointTipData.create().dispatch();
         }
-        if (page == _dispatch && dispatch.showDispatchLockTip)
+        if (page == EnumViewModuleType.dispatch && dispatch.showDispatchLockTip)
             EventRefreshDispatchLockTipData.create().dispatch();
     }
 
@@ -77,8 +74,8 @@ public partial class UINavigationLogic
 
     private void refreshLocks()
     {
-        show(model.shopBtn, _shopLock);
-        show(model.dispatchBtn, _dispatchLock);
+        show(model.shopBtn, GLockType.Shop);
+        show(model.dispatchBtn, GLockType.Dispatch);
 
         static void show(NavigationBtn button, int lockID) =>
             button.stateController.selectedIndex = UserSystemUtils.getFucLockState(lockID) ? EnumNavigationState.unlockState : EnumNavigationState.lockState;
@@ -96,7 +93,7 @@ public partial class UINavigationLogic
     [BindSysEvent]
     private void onSaleMap(EventRefreshShopSaleMapData evt)
     {
-        if (_selected == _shop)
+        if (_selected == EnumViewModuleType.shop)
             EventRefreshShopSaleRedPointTipData.create().dispatch();
         model.shopBtn.redPointTip.logic.refreshRed();
     }

@@ -2,16 +2,14 @@ namespace TarloGame;
 
 public partial class UISceneData
 {
-    private const int _adventure = 3;
-
     /// <summary>The page to show first: 1 shop, 2 sprites, 3 adventure, 4 bag, 5 dispatch.</summary>
-    public int moduleType = _adventure;
+    public int moduleType = EnumViewModuleType.adventure;
 }
 
 /// <summary>The town with its five pages. Once open it stays, beneath battles and boards.</summary>
 public partial class UISceneLogic
 {
-    private const int _sprites = 2, _firstSpriteStep = 902, _spriteSteps = 4;
+    private const int _firstSpriteStep = 902, _spriteSteps = 4;
 
     /// <summary>Opens the town unless it stands already.</summary>
     public static void open(Action<bool> over)
@@ -26,7 +24,7 @@ public partial class UISceneLogic
     {
         base.onShow();
         UILoadLogic.dispose(-1);
-        EventChangeModuleData.create(isTaughtAboutSprites ? _sprites : showData.moduleType).dispatch();
+        EventChangeModuleData.create(isTaughtAboutSprites ? EnumViewModuleType.sprite : showData.moduleType).dispatch();
     }
 
     /// <summary>The tutorial was broken off on the sprite page and goes on there.</summary>

@@ -5,17 +5,14 @@ namespace TarloGame;
 /// <summary>The player's card, with the ways to what waits.</summary>
 public partial class BoardPlayerLogic
 {
-    private const int _signLock = 6, _achievementLock = 7;
-    private const int _achievementTag = 19, _signTag = 20, _mailTag = 22;
-
     public override void onShow()
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose(-1));
         model.copyBtn.setClick(_ => TopTextInfoLogic.show(Machine.current.window.setClipboard(GameC.player.getPlayerDesInfo()) ? "复制成功" : "复制失败"));
-        bind(model.achieveBtn, _achievementTag, AchievementSystemUtils.getAchievementRewadCount, () => Locks.open(_achievementLock, () => BoardAchievementLogic.show(null)));
-        bind(model.signBtn, _signTag, SignUtils.getSignTip, () => Locks.open(_signLock, () => BoardSignLogic.show(null)));
-        bind(model.emailBtn, _mailTag, EmailSystemUtils.getValidEmailCount, () => BoardEmailLogic.show(null));
+        bind(model.achieveBtn, GRedPointType.AchievementFinish, AchievementSystemUtils.getAchievementRewadCount, () => Locks.open(GLockType.Achievement, () => BoardAchievementLogic.show(null)));
+        bind(model.signBtn, GRedPointType.Sign, SignUtils.getSignTip, () => Locks.open(GLockType.Sign, () => BoardSignLogic.show(null)));
+        bind(model.emailBtn, GRedPointType.Email, EmailSystemUtils.getValidEmailCount, () => BoardEmailLogic.show(null));
         model.uidLb.text = UserSystemUtils.getShortUid();
         if (GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } account)
         {

@@ -3,8 +3,6 @@ namespace TarloGame;
 /// <summary>A pack of diamonds that becomes free after enough videos.</summary>
 public partial class ItemRechargeLogic
 {
-    private const int _tag = 9;
-
     private RechargeItemData? _pack;
 
     private static int watched => (int)GPlayer.data.shop.totalAdCount;
@@ -14,7 +12,7 @@ public partial class ItemRechargeLogic
     public override void onShow()
     {
         base.onShow();
-        model.redPoint.logic.initConfigData(_tag);
+        model.redPoint.logic.initConfigData(GRedPointType.ShopDiamondReward);
         model.redPoint.logic.addRefreshConditionFunc(() => canClaim ? 1 : 0);
         model.setClick(_ => claim());
     }

@@ -5,8 +5,6 @@ namespace TarloGame;
 /// <summary>A few wares that change with time, or at once for a video.</summary>
 public partial class SaleShopLogic
 {
-    private const int _byVideo = 2;
-
     private long _left, _shownSeconds = -1;
 
     public override void onShow()
@@ -16,7 +14,7 @@ public partial class SaleShopLogic
         refreshButton();
         model.refreshBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshShop, () =>
         {
-            EventRefreshShopSaleMapData.create(_byVideo).dispatch();
+            EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
             refreshButton();
         }));
     }

@@ -8,7 +8,7 @@ public partial class BoardSpriteDetailData
 /// <summary>The whole card of one sprite: the player's own, a monster, an opponent's or a new one.</summary>
 public partial class BoardSpriteDetailLogic
 {
-    private const int _talents = 6, _elite = 2, _leader = 3;
+    private const int _talents = 6;
     private const uint _asBorn = 0x9A4523FF, _raised = 0x3F880FFF, _lowered = 0xDE3434FF;
     private const float _same = 0.0001f;
 
@@ -36,7 +36,7 @@ public partial class BoardSpriteDetailLogic
         model.playerController.selectedPage = isEnemy || sprite.openType == EnumSpriteDetailOpenType.openEgg ? "enemy" : "own";
     }
 
-    private static string enemyMark(int enemyType) => enemyType switch { _elite => "(精英)", _leader => "(首领)", _ => "" };
+    private static string enemyMark(int enemyType) => enemyType switch { GEnemyType.Elite => "(精英)", GEnemyType.Leader => "(首领)", _ => "" };
 
     private void refreshSecondAttr(AttributePackage attributes)
     {

@@ -9,8 +9,6 @@ public partial class BoardSpriteSimpleDetailData
 /// <summary>A kind of sprite that lives in an area, which the player can wish for.</summary>
 public partial class BoardSpriteSimpleDetailLogic
 {
-    private const int _sprite = 1;
-
     public override void onShow()
     {
         base.onShow();
@@ -39,7 +37,7 @@ public partial class BoardSpriteSimpleDetailLogic
 
     private void wish(int spriteId)
     {
-        EventAdventureAreaHopeData.create(showData.areaId, _sprite, spriteId).dispatch();
+        EventAdventureAreaHopeData.create(showData.areaId, EnumAdventureAreaHopeType.sprite, spriteId).dispatch();
         dispose(-1);
     }
 }

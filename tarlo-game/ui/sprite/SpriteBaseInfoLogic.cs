@@ -14,7 +14,7 @@ public partial class SpriteBaseInfoLogic
     {
         base.onShow();
         model.quality.setClick(_ => promote());
-        model.quality.redPointTip.logic.initConfigData(13);
+        model.quality.redPointTip.logic.initConfigData(GRedPointType.SpritePrmotion);
         model.quality.redPointTip.logic.addRefreshConditionFunc(static () => SpriteSystemUtils.spriteCanPromotion() ? 1 : 0);
         model.releaseBtn.setClick(_ => release());
     }
@@ -85,7 +85,7 @@ public partial class SpriteBaseInfoLogic
     [BindSysEvent]
     private void onChangeModule(EventChangeModuleData evt)
     {
-        if (evt.moduleType == 2)
+        if (evt.moduleType == EnumViewModuleType.sprite)
             _element = 0;
     }
 }

@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>The four places for stones. A tap chooses a stone for the place.</summary>
 public partial class SpriteNamePlateLogic
 {
-    private const int _wearBadge = 6, _enhanceBadge = 15, _inRow = 2;
+    private const int _inRow = 2;
 
     private static SpriteData? sprite => SpriteSystemUtils.getSelectedSprite();
 
@@ -22,8 +22,8 @@ public partial class SpriteNamePlateLogic
         foreach (ItemSpriteNamePlate place in places)
         {
             int own = slot++;
-            bind(place.redPointTip, _wearBadge, () => BagSystemUtils.getSelectedSpriteCanWearStoneByShape(shapeOf(own)));
-            bind(place.arrowTip, _enhanceBadge, () => sprite is { } selected && selected.stoneDict.contains(shapeOf(own))
+            bind(place.redPointTip, GRedPointType.SpriteNamePlate, () => BagSystemUtils.getSelectedSpriteCanWearStoneByShape(shapeOf(own)));
+            bind(place.arrowTip, GRedPointType.StoneEnhance, () => sprite is { } selected && selected.stoneDict.contains(shapeOf(own))
                 && BagSystemUtils.stoneCanEnhance(selected.stoneDict.get(shapeOf(own))));
         }
     }

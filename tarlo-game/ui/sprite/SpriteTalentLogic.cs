@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>A sprite's talents, six at most. Breaking through raises one of them; re-rolling draws others.</summary>
 public partial class SpriteTalentLogic
 {
-    private const int _badge = 8, _inRow = 3;
+    private const int _inRow = 3;
 
     private SpriteData _sprite = null!;
 
@@ -16,7 +16,7 @@ public partial class SpriteTalentLogic
         model.talentPromoteBtn.setClick(_ => onTalentPromoteBtn());
         model.talentRecreateBtn.setClick(_ => onRecreateBtnClick());
         ItemRedPointLogic badge = model.talentPromoteBtn.redTip.logic;
-        badge.initConfigData(_badge);
+        badge.initConfigData(GRedPointType.SpriteTalent);
         badge.addRefreshConditionFunc(static () => SpriteSystemUtils.isSelectedSpriteTalentUpgrade() ? 1 : 0);
     }
 

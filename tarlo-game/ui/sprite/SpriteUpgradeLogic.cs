@@ -5,7 +5,6 @@ namespace TarloGame;
 /// <summary>What the next level brings and costs. Some levels are promotions, which also raise a secondary attribute.</summary>
 public partial class SpriteUpgradeLogic
 {
-    private const int _badge = 4;
     private const uint _upgradeStroke = 0x1F4B1DFF, _promoteStroke = 0x6D1B05FF;
 
     private readonly Dictionary<string, ItemSpriteAttrUpgrade> _rows = [];
@@ -24,7 +23,7 @@ public partial class SpriteUpgradeLogic
     {
         button.setClick(_ => onUpgradeBtn());
         ((TextField)button.getChild("title")!).strokeColor = stroke;
-        button.redTip.logic.initConfigData(_badge);
+        button.redTip.logic.initConfigData(GRedPointType.SpriteUpgrade);
         button.redTip.logic.addRefreshConditionFunc(static () => SpriteSystemUtils.isSelectedSpriteUpgrade() ? 1 : 0);
     }
 

@@ -5,7 +5,6 @@ namespace TarloGame;
 /// <summary>The sprite tab: one sprite on its stage, four pages about it, and the grid of all sprites.</summary>
 public partial class UISpriteLogic
 {
-    private const int _module = 2;
     private const int _manySprites = 14;
     private const int _developerGift = 5000, _developerExperience = 2000;
 
@@ -155,7 +154,7 @@ public partial class UISpriteLogic
     [BindSysEvent]
     private void onBottomNavChnageModule(EventChangeModuleData evt)
     {
-        if (evt.moduleType != _module)
+        if (evt.moduleType != EnumViewModuleType.sprite)
             return;
         EventSpriteInfoNavChangeData.create(GuideSystemUtils.isGuidable(905) ? model.spriteInfoNav.upgradeBtn : model.spriteInfoNav.infoBtn, false).dispatch();
         model.spriteList.logic.curSpriteEleType = 0;

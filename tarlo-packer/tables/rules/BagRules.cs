@@ -7,8 +7,9 @@ public static partial class TableRules
     /// <summary>Resources that code names, with their type.</summary>
     private static readonly (int id, int type)[] _resources =
     [
-        (10001, EnumResType.gold), (20001, EnumResType.diamond), (30001, EnumResType.power), (60001, EnumResType.scroll), (100001, EnumResType.scroll), (110001, EnumResType.scroll),
-        (120001, EnumResType.scroll), (70001, EnumResType.dust), (70002, EnumResType.dust), (70003, EnumResType.dust), (90001, EnumResType.res),
+        (EnumResId.gold, EnumResType.gold), (EnumResId.diamond, EnumResType.diamond), (EnumResId.energy, EnumResType.power),
+        (EnumResId.scroll, EnumResType.scroll), (EnumResId.spriteRecreateScroll, EnumResType.scroll), (EnumResId.adScroll, EnumResType.scroll), (EnumResId.freeAdScroll, EnumResType.scroll),
+        (EnumResId.normalStonePiece, EnumResType.dust), (EnumResId.rareStonePiece, EnumResType.dust), (EnumResId.bestStonePiece, EnumResType.dust), (EnumResId.spriteHeart, EnumResType.res),
     ];
 
     private static void checkBag(Rules rules)

@@ -34,7 +34,7 @@ public static partial class TableRules
             var drops = new[] { row.guideBattleRoomDrop1, row.guideBattleRoomDrop2, row.guideBattleRoomDrop3 }.SelectMany(room => room).ToLookup(drop => drop[0], drop => drop[1]);
             var (step, first) = (GSpriteLevelUpConfig.getG(1)!, GSpriteInfoConfig.getG(row.firstOpenEggSpriteId)!);
             return !drops.Any(drop => GResConfig.getG(drop.Key)!.type == EnumResType.eleSpriteEgg) ? "the three battles together must give an egg"
-                : drops[10001].Sum() < step.gold || drops[first.levelUpElement].Sum() < step.essence || drops[first.promoteAnima].Sum() < step.anima ? "the three battles together must pay the first level of firstOpenEggSpriteId"
+                : drops[EnumResId.gold].Sum() < step.gold || drops[first.levelUpElement].Sum() < step.essence || drops[first.promoteAnima].Sum() < step.anima ? "the three battles together must pay the first level of firstOpenEggSpriteId"
                 : null;
         });
         rules.constant(nameof(GConstant.guideAdventureExp), row => row.guideAdventureExp >= GAdventureLevelConfig.getG(1)!.advExp, "must lift a new player to level 2");

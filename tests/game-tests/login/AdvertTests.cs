@@ -5,7 +5,6 @@ namespace Tarlo.Tests;
 public sealed class AdvertTests : IDisposable
 {
     private const int _adPoint = 1;
-    private const int _freeScroll = 120001;
 
     private readonly string _data = Directory.CreateTempSubdirectory("advert").FullName;
     private readonly RunningGame _game;
@@ -117,7 +116,7 @@ public sealed class AdvertTests : IDisposable
     public void WhoNeedsNoVideoPaysNoScroll()
     {
         save.isFreeAd = true;
-        GPlayer.data.bag.resDict.add(_freeScroll, new ResData(_freeScroll, 2, 0));
+        GPlayer.data.bag.resDict.add(EnumResId.freeAdScroll, new ResData(EnumResId.freeAdScroll, 2, 0));
         int used = 0;
         GameC.sys.addListener(10150, () => used++);
         play();
