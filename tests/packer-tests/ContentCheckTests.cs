@@ -38,6 +38,15 @@ public class ContentCheckTests : IDisposable
         Assert.Equal("content/art/test/sheet.svg(1,1): warning CONTENT: nothing uses the picture \"pic-d\"", log.ToString().Trim());
     }
 
+    [Fact]
+    public void a_button_that_the_tutorial_looks_for_must_keep_its_name()
+    {
+        string ui = Path.Combine(ContentTree.findRoot(AppContext.BaseDirectory)!, "content", "ui");
+        foreach (string file in Directory.GetFiles(ui, "*.xml", SearchOption.AllDirectories))
+            write(Path.Combine("ui", Path.GetRelativePath(ui, file)), File.ReadAllText(file).Replace("name=\"packBtn\"", "name=\"bagBtn\""));
+        Assert.Contains("step 801 points at \"UINavigation/packBtn\"", Assert.Single(run(new TutorialTargets())).message);
+    }
+
     private List<Problem> run(IContentCheck check, TextWriter? log = null)
     {
         var problems = new List<Problem>();

@@ -28,6 +28,9 @@ internal readonly record struct AbilityProcess(int timing, AbilityObj abilityObj
         [EnumAbilityConditionType.skillCarrySpecial] = new AbilityCondition_SkillCarrySpecial(),
     };
 
+    /// <summary>Null for a type that no rule knows.</summary>
+    public static BaseAblityCondition? findCondition(int type) => ConditionMap.GetValueOrDefault(type);
+
     private static readonly Dictionary<int, BaseAbilityResult> ResultMap = new()
     {
         [EnumAbilityResultType.skillDamage] = new AbilityResult_SkillDamage(),
@@ -62,7 +65,7 @@ internal readonly record struct AbilityProcess(int timing, AbilityObj abilityObj
         foreach (int id in abilityObj.config.conditionArr)
         {
             GBattleAbilityConditionConfig config = GBattleAbilityConditionConfig.getG(id)!;
-            bool? holds = ConditionMap.TryGetValue(config.conditiontype, out BaseAblityCondition? condition) ? condition.check(this, config.typeparameter) : null;
+            bool? holds = findCondition(config.conditiontype)?.check(this, config.typeparameter);
             if (holds == null)
                 AbilityMistakes.report("GBattleAbilityConditionConfig", config.key, timing);
             if (holds != true)

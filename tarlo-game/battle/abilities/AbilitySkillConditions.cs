@@ -2,46 +2,52 @@ namespace Battle;
 
 internal sealed class AbilityCondition_SkillCfgID : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.key == (int)parameters[0];
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.key == (int)parameters[0];
 }
 
 internal sealed class AbilityCondition_SkillElement : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.skillelement == (int)parameters[0];
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.skillelement == (int)parameters[0];
 }
 
 internal sealed class AbilityCondition_SkillEffect : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.type == (int)parameters[0];
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.type == (int)parameters[0];
 }
 
 /// <summary>1 never rests, 2 rests.</summary>
 internal sealed class AbilityCondition_SkillCdRound : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => (int)parameters[0] == (skill.coolround == 0 ? 1 : 2);
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => (int)parameters[0] == (skill.coolround == 0 ? 1 : 2);
 }
 
 internal sealed class AbilityCondition_SkillTargetRows : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => SkillRange.of(skill.skillrange).rows.Length == (int)parameters[0];
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => SkillRange.of(skill.skillrange).rows.Length == (int)parameters[0];
 }
 
 internal sealed class AbilityCondition_SkillSelectType : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => SkillRange.of(skill.skillrange).kind == (int)parameters[0];
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => SkillRange.of(skill.skillrange).kind == (int)parameters[0];
 }
 
 internal sealed class AbilityCondition_SkillCarryState : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.stateKey != 0;
+    public override int parameterCount => 0;
+
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.stateKey != 0;
 }
 
 internal sealed class AbilityCondition_SkillCarryBuff : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.buffKey != 0;
+    public override int parameterCount => 0;
+
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.buffKey != 0;
 }
 
 internal sealed class AbilityCondition_SkillCarrySpecial : AbilitySkillCondition
 {
-    protected override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.specialArr.Length > 0;
+    public override int parameterCount => 0;
+
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.specialArr.Length > 0;
 }

@@ -2,6 +2,8 @@ namespace Battle;
 
 internal sealed class AbilityCondition_Vit : AbilityUnitCondition
 {
+    public override int parameterCount => 3;
+
     /// <summary>More than, less than, or the same per cent of the unit's vitality.</summary>
     protected override bool doCheck(BattleUnit unit, float[] parameters)
     {
@@ -18,6 +20,8 @@ internal sealed class AbilityCondition_Vit : AbilityUnitCondition
 
 internal sealed class AbilityCondition_Pos : AbilityUnitCondition
 {
+    public override int parameterCount => 2;
+
     protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.dyUnitData.rowNum == (int)parameters[1];
 }
 
@@ -34,12 +38,16 @@ internal sealed class AbilityCondition_State : AbilityUnitCondition
 
 internal sealed class AbilityCondition_Element : AbilityUnitCondition
 {
+    public override int parameterCount => 2;
+
     protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.dyUnitData.element == (int)parameters[1];
 }
 
 /// <summary>So many others stand in the unit's row.</summary>
 internal sealed class AbilityCondition_RelativePos : AbilityUnitCondition
 {
+    public override int parameterCount => 2;
+
     protected override bool doCheck(BattleUnit unit, float[] parameters) =>
         BattleDriverHandle.getAliveUnitByFactionAndRowNum(unit.dyUnitData.faction, unit.dyUnitData.rowNum).size() == (int)parameters[1] + 1;
 }
@@ -62,5 +70,7 @@ internal sealed class AbilityCondition_DeBuff : AbilityUnitCondition
 /// <summary>The element that the unit was born with.</summary>
 internal sealed class AbilityCondition_SpriteAttribute : AbilityUnitCondition
 {
+    public override int parameterCount => 2;
+
     protected override bool doCheck(BattleUnit unit, float[] parameters) => GSpriteInfoConfig.getG(unit.dyUnitData.cfgID)!.likeElement == (int)parameters[1];
 }

@@ -5,6 +5,9 @@ internal abstract class BaseAblityCondition
 {
     /// <summary>Null when the firing lacks what it asks about.</summary>
     public abstract bool? check(in AbilityProcess process, float[] parameters);
+
+    /// <summary>How many parameters its row in the table needs.</summary>
+    public virtual int parameterCount => 1;
 }
 
 /// <summary>About a unit. The first parameter says which: 1 the ability's owner, else the target.</summary>
@@ -23,5 +26,5 @@ internal abstract class AbilitySkillCondition : BaseAblityCondition
 {
     public override bool? check(in AbilityProcess process, float[] parameters) => process.skillObj is { } skill ? doCheck(skill.config, parameters) : null;
 
-    protected abstract bool doCheck(GBattleSkillConfig skill, float[] parameters);
+    public abstract bool doCheck(GBattleSkillConfig skill, float[] parameters);
 }

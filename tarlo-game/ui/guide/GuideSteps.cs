@@ -3,12 +3,17 @@ using Tarlo.Toolkit;
 
 namespace TarloGame;
 
+/// <summary>What a step points at. The path is empty where it is searched in another way.</summary>
+internal readonly record struct GuideTarget(string path, Func<UIObject?> find);
+
 /// <summary>What each step of the tutorial points at. A step is offered as soon as it is due and its thing can be reached.</summary>
 internal static class GuideSteps
 {
     private const int _manySprites = 15, _mediumPlace = 2, _restRoom = 4;
 
-    private static readonly (int step, Func<UIObject?> find)[] _steps =
+    private const int _firstStep = 101;
+
+    private static readonly (int step, GuideTarget target)[] _steps =
     [
         (102, at("UIBattleCenter/commonGroup/goBtn")),
         (203, at("operationGroup/skill1")),
@@ -39,7 +44,7 @@ internal static class GuideSteps
         (904, at("UISprite/spriteInfoNav/upgradeBtn")),
         (905, at("UISprite/upgrade/upgradeBtn")),
         (906, at("UINavigation/adventureBtn")),
-        (1001, after(EnumGuideGroup.levelUp, findPlace)),
+        (1001, after(EnumGuideGroup.levelUp, searched(findPlace))),
         (1002, at("BoardAdventurePlaceDetail/spriteList", 0)),
         (1003, at("BoardAdventureSpriteSelect/spriteList", 0)),
         (1004, at("BoardAdventurePlaceDetail/spriteList", 1)),
@@ -51,7 +56,7 @@ internal static class GuideSteps
         (1701, at("UIDispatch/dispatchCellMap")),
         (1801, when(() => GPlayer.data.sprite.spriteSerialIdList.size() >= _manySprites, at("UISprite/baseInfo/releaseBtn"))),
         (1901, when(() => UserSystemUtils.getFucLockState(GLockType.Tower), at("UIAdventure/towerPlace"))),
-        (2001, findGrownArea),
+        (2001, searched(findGrownArea)),
         (2201, when(() => BoardAdventurePlaceDetailLogic.shownSize == _mediumPlace, at("BoardAdventurePlaceDetail/guideHighLightArea"))),
         (2301, when(() => BoardResSpriteEggOpenLogic.shownRare == GRareType.C, at("BoardResSpriteEggOpen/guideHighLightArea"))),
         (2401, when(() => UserSystemUtils.getFucLockState(GLockType.Island), at("UIAdventure/pvpPlace"))),
@@ -67,6 +72,12 @@ internal static class GuideSteps
 
     private const int _middleColumn = 3;
 
+    /// <summary>All steps that are ever offered.</summary>
+    public static IEnumerable<int> all => [_firstStep, .. _steps.Select(step => step.step), .. _turnSteps.Select(step => step.step)];
+
+    /// <summary>The names that lead to what steps point at.</summary>
+    public static IEnumerable<(int step, string path)> paths => _steps.Where(step => step.target.path != "").Select(step => (step.step, step.target.path));
+
     private static bool isFree => GuideSystemUtils.currGuideID <= 0;
 
     /// <summary>Offers what is due and can be seen.</summary>
@@ -74,17 +85,17 @@ internal static class GuideSteps
     {
         if (!isFree)
             return;
-        if (GuideSystemUtils.isGuidable(101) && Stage.find("UIBattleCenter", "commonGroup", "goBtn") is { } go && isReachable(go, true))
+        if (GuideSystemUtils.isGuidable(_firstStep) && Stage.find("UIBattleCenter", "commonGroup", "goBtn") is { } go && isReachable(go, true))
         {
-            GuideSystemUtils.tryEnterGuide(101, getPoint(2, EnumUnitFaction.player), null);
+            GuideSystemUtils.tryEnterGuide(_firstStep, getPoint(2, EnumUnitFaction.player), null);
             return;
         }
-        foreach ((int step, Func<UIObject?> find) in _steps)
+        foreach ((int step, GuideTarget target) in _steps)
         {
             if (!GuideSystemUtils.isGuidable(step))
                 continue;
             bool isTapped = GGuideConfig.getG(step)!.isTouch == 0;
-            if (find() is not { } thing || !isReachable(thing, isTapped))
+            if (target.find() is not { } thing || !isReachable(thing, isTapped))
                 continue;
             GuideSystemUtils.tryEnterGuide(step, isTapped ? thing : null, isTapped ? null : thing);
             return;
@@ -139,15 +150,17 @@ internal static class GuideSteps
 
     // ---- how things are found ----
 
-    private static Func<UIObject?> at(string path, int child = -1)
+    private static GuideTarget at(string path, int child = -1)
     {
         string[] names = path.Split('/');
-        return () => Stage.find(names) is { } found ? child < 0 ? found : (found as Component)?.getChildAt(child) : null;
+        return new GuideTarget(path, () => Stage.find(names) is { } found ? child < 0 ? found : (found as Component)?.getChildAt(child) : null);
     }
 
-    private static Func<UIObject?> when(Func<bool> condition, Func<UIObject?> find) => () => condition() ? find() : null;
+    private static GuideTarget searched(Func<UIObject?> find) => new("", find);
 
-    private static Func<UIObject?> after(int group, Func<UIObject?> find) => when(() => GuideSystemUtils.isFinishedByGroupID(group), find);
+    private static GuideTarget when(Func<bool> condition, GuideTarget target) => target with { find = () => condition() ? target.find() : null };
+
+    private static GuideTarget after(int group, GuideTarget target) => when(() => GuideSystemUtils.isFinishedByGroupID(group), target);
 
     private static UIObject? findPlace() => (Stage.find("UIAdventure") as Component)?.children.FirstOrDefault(child => child is ItemAdventurePlace { visible: true });
 

@@ -1,3 +1,4 @@
+using Battle;
 using TarloData;
 
 namespace Tarlo.Packer.Tables;
@@ -11,7 +12,9 @@ public static partial class TableRules
     private static void checkAbilities(Rules rules)
     {
         rules.each<GBattleAbilityConfig>(findAbilityFault);
-        rules.each<GBattleAbilityConditionConfig>(row => row.conditiontype is >= EnumAbilityConditionType.vit and <= EnumAbilityConditionType.spriteAttribute or >= _firstSkillCondition and <= EnumAbilityConditionType.skillCarrySpecial, "conditiontype: there is no such condition");
+        rules.each<GBattleAbilityConditionConfig>(row => AbilityProcess.findCondition(row.conditiontype) is not { } condition ? "conditiontype: there is no such condition"
+            : row.typeparameter.Length < condition.parameterCount ? $"typeparameter: this condition needs {condition.parameterCount}"
+            : null);
         rules.each<GBattleAbilityResultConfig>(row => row.type switch
         {
             EnumAbilityResultType.skillDamage or EnumAbilityResultType.skillAccurate or EnumAbilityResultType.skillCirt => row.parameterArr.Length == 1 ? null : "parameterArr: needs one share",
@@ -46,23 +49,6 @@ public static partial class TableRules
     {
         var conditions = ability.conditionArr.Select(id => GBattleAbilityConditionConfig.getG(id)!).Where(row => row.conditiontype >= _firstSkillCondition).ToList();
         bool changesHits = ability.resultArr.Any(id => GBattleAbilityResultConfig.getG(id)!.type <= EnumAbilityResultType.skillCirt);
-        return (changesHits && skill.type == EnumSkillEffectType.hit || conditions.Count > 0) && conditions.TrueForAll(row => fits(row, skill));
-    }
-
-    private static bool fits(GBattleAbilityConditionConfig condition, GBattleSkillConfig skill)
-    {
-        int wanted = condition.typeparameter.Length == 0 ? 0 : (int)condition.typeparameter[0];
-        return condition.conditiontype switch
-        {
-            EnumAbilityConditionType.skillCfgID => skill.key == wanted,
-            EnumAbilityConditionType.skillElement => skill.skillelement == wanted,
-            EnumAbilityConditionType.skillEffect => skill.type == wanted,
-            EnumAbilityConditionType.skillCdRound => skill.coolround > 0 == (wanted == 2),
-            EnumAbilityConditionType.skillTargetRows => skill.skillrange.Count(char.IsDigit) == wanted,
-            EnumAbilityConditionType.skillCarryState => skill.stateKey != 0,
-            EnumAbilityConditionType.skillCarryBuff => skill.buffKey != 0,
-            EnumAbilityConditionType.skillCarrySpecial => skill.specialArr.Length > 0,
-            _ => true,
-        };
+        return (changesHits && skill.type == EnumSkillEffectType.hit || conditions.Count > 0) && conditions.TrueForAll(row => AbilityProcess.findCondition(row.conditiontype) is not AbilitySkillCondition condition || condition.doCheck(skill, row.typeparameter));
     }
 }

@@ -1,16 +1,10 @@
 using TarloData;
+using TarloGame;
 
 namespace Tarlo.Packer.Tables;
 
 public static partial class TableRules
 {
-    /// <summary>The steps that the game offers. One that nobody offers would block its group.</summary>
-    private static readonly int[] _steps =
-    [
-        101, 102, 201, 202, 203, 204, 205, 301, 302, 303, 401, 402, 403, 404, 405, 407, 501, 502, 503, 504, 601, 602, 603, 604, 605, 606, 701, 702,
-        801, 802, 803, 901, 902, 903, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1301, 1401, 1501, 1701, 1801, 1901, 2001, 2101, 2201, 2301, 2401,
-    ];
-
     /// <summary>Steps that are given only a point to show, so the window needs a size of its own.</summary>
     private static readonly int[] _pointSteps = [101, 201, 204, 301, 401, 402, 404, 601, 602, 603, 701, 1501, 1701, 1801];
 
@@ -32,14 +26,15 @@ public static partial class TableRules
     private static void checkTutorial(Rules rules)
     {
         var given = rules.rows<GGuideConfig>().Select(row => row.key).ToHashSet();
-        foreach (int step in _steps.Where(step => !given.Contains(step)))
+        var offered = GuideSteps.all.ToHashSet();
+        foreach (int step in offered.Where(step => !given.Contains(step)))
             rules.table<GGuideConfig>(() => false, $"step {step} is missing");
         rules.each<GGuideConfig>(row =>
         {
             int hold = Array.Exists(_holds, pair => pair.hold == row.key) ? 2 : 0, release = Array.Exists(_holds, pair => pair.release == row.key) ? 1 : 0;
             bool isTap = _tapSteps.Contains(row.key);
             int room = Array.Find(_roomSteps, pair => pair.step == row.key).room;
-            return !_steps.Contains(row.key) ? "nothing offers this step, so it would block its group"
+            return !offered.Contains(row.key) ? "nothing offers this step, so it would block its group"
                 : row.groupIndex != row.key / 100 ? "groupIndex: is the key ÷ 100"
                 : row.time != hold ? $"time: must be {hold}; 2 holds a unit's turn"
                 : row.trigger != release ? $"trigger: must be {release}; each hold ends with exactly one"
