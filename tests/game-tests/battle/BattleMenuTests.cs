@@ -16,7 +16,7 @@ public sealed class BattleMenuTests : IDisposable
         OrdinaryRun.begin(EnumAdventureRoomType.battle);
         OrdinaryRun.run.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
         OrdinaryRun.show();
-        _game.waitFor(() => Hand.reaches("operationGroup/skill1"));
+        _game.play("operationGroup/skill1");
         _game.host.run(600);
     }
 
