@@ -32,7 +32,12 @@ public partial class ItemUnitLogic : IUnitAvatar
         show(unit.dyUnitData);
         standBefore(model.y);
         unit.setAvatar(this);
+        refreshShow();
     }
+
+    /// <summary>Follows the battle's speed.</summary>
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(
+        model.target, model.nextFocus, model.hurt, model.recover, model.die, model.focus, model.jump);
 
     /// <summary>Shows a sprite, also outside of a battle.</summary>
     public void show(DYBattleUnitData unit)
@@ -94,7 +99,9 @@ public partial class ItemUnitLogic : IUnitAvatar
         ItemUnitUI ui = model.itemUnitUI;
         ui.hpSlider.fillAmount = life / getMaximum();
         ui.energySlider.fillAmount = vitality / getMaximum();
-        ui.hpLb.text = MathF.Ceiling(vitality > 0 ? vitality : life).ToString("0");
+        bool isVitality = vitality > 0;
+        ui.counted.selectedPage = isVitality ? "vitality" : "life";
+        ui.hpLb.text = MathF.Ceiling(isVitality ? vitality : life).ToString("0");
     }
 
     // ---- moves ----
