@@ -41,9 +41,12 @@ public partial class UIBattleCenterLogic
                 units.refreshUnitsPos(dead.aliveSerialIDs);
                 break;
         }
-        if (message is not BattleDelayMsg)
+        if (!isAhead(message))
             units.refresh();
     }
+
+    /// <summary>The whole action is computed by now, but its hits are still to come: the cards must not tell its outcome yet.</summary>
+    private static bool isAhead(BattleOperateMsg message) => message is BattleDelayMsg or BattleInsertPortraitMsg or UnitExecCmdMsg { skillCmdData: not null };
 
     /// <summary>A skill strikes at the moments of its phase, each time with a share of the whole.</summary>
     private void playSkill(SpellSkillCmdResultData skill, bool isMonsters)
@@ -61,7 +64,7 @@ public partial class UIBattleCenterLogic
         {
             float share = phase.damageNode[i][1];
             bool isLast = i == phase.damageNode.Length - 1;
-            after((int)(phase.damageNode[i][0] * 1000), () => strike(skill, config, share, isLast));
+            after(BattleDriverHandle.getTime((int)(phase.damageNode[i][0] * 1000)), () => strike(skill, config, share, isLast));
         }
     }
 

@@ -94,7 +94,9 @@ public partial class ItemUnitLogic : IUnitAvatar
         ItemUnitUI ui = model.itemUnitUI;
         ui.hpSlider.fillAmount = life / getMaximum();
         ui.energySlider.fillAmount = vitality / getMaximum();
-        ui.hpLb.text = MathF.Ceiling(vitality > 0 ? vitality : life).ToString("0");
+        bool isVitality = vitality > 0;
+        ui.counted.selectedPage = isVitality ? "vitality" : "life";
+        ui.hpLb.text = MathF.Ceiling(isVitality ? vitality : life).ToString("0");
     }
 
     // ---- moves ----
