@@ -85,7 +85,6 @@ public sealed class TableStepTests : IDisposable
     [InlineData("BattleSkill", "101", "name", "火", "BattleSkill.csv(2): name: the close-up has room for 2 to 4 characters")]
     [InlineData("BattleSkill", "101", "skillrange", "1>2&3", "BattleSkill.csv(2): skillrange: names different rows 1 to 3 with one kind of sign between them")]
     [InlineData("BattleSkill", "104", "buffKey", "1", "BattleSkill.csv(5): buffKey: goes to the targets, so a debuff belongs to hits and a buff to heals")]
-    [InlineData("BattleSkill", "101", "talentArr", "", "BattleSkill.csv(2): talentArr: talent 11 acts on this skill, so its description must mention it")]
     [InlineData("BattleSkillPhase", "6", "damageNode", "0.35/0.3;0.5/0.3", "BattleSkillPhase.csv(8): damageNode: the shares must add up to 1")]
     [InlineData("BattleSkillPhase", "1", "skilltime", "400", "BattleSkillPhase.csv(3): skilltime: must end after the last hit")]
     [InlineData("Constant", "guideSelfSpriteArr", "value", "401;101;102", "Constant.csv(68): guideSelfSpriteArr: the tutorial's team stands in the rows 1, 2 and 3")]
@@ -167,6 +166,9 @@ public sealed class TableStepTests : IDisposable
         Assert.Equal("灯笼猫", GSpriteInfoConfig.getG(101)!.name);
         Assert.Equal([1, 3], GAdventurePlaceConfig.getG(999)!.blessingWeight.Select(row => row[0]).Intersect([1, 3]).Order());
         Assert.Equal((60, "sound/music_main.mp3"), (GConstant.maxPowrCount, GConstant.mainMusic));
+
+        // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals.
+        Assert.Equal([[11, 12, 23], [11, 26], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
 
         // Where a line stands changes nothing.
         string path = Path.Combine(folder, "SpriteInfo.csv");
