@@ -13,6 +13,9 @@ public partial class ItemOperationGroupLogic
     /// <summary>Shows whom a skill would reach; null takes the marks away.</summary>
     internal Action<SList<long>?>? markTargets;
 
+    /// <summary>Follows the battle's speed; called when the screen opens and whenever the player changes it.</summary>
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.showCtrl);
+
     /// <summary>Opens the menu; the callback gets the one operation that is chosen.</summary>
     public void open(BattleUnitOnPlayCtrlMsg message, Action<UnitOperateData> chosen)
     {
