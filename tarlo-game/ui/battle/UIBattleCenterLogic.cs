@@ -27,7 +27,7 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
-        model.operationGroup.logic.markTargets = units.markTargets;
+        refreshShow();
         if (isDuel)
         {
             startDuel();
@@ -51,6 +51,19 @@ public partial class UIBattleCenterLogic
         playMusic();
         enterRoom();
     }
+
+    /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
+    private void refreshShow()
+    {
+        model.battleGroup.logic.refreshShow();
+        model.commonGroup.logic.refreshShow();
+        model.operationGroup.logic.refreshShow();
+        model.portrainGroup.logic.refreshShow();
+        model.unitsGroup.logic.refreshShow();
+    }
+
+    [BindSysEvent]
+    private void onSettingChanged(EventSettingSwitchChangeData evt) => refreshShow();
 
     private static void playMusic()
     {

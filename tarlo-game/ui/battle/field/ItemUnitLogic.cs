@@ -32,7 +32,12 @@ public partial class ItemUnitLogic : IUnitAvatar
         show(unit.dyUnitData);
         standBefore(model.y);
         unit.setAvatar(this);
+        refreshShow();
     }
+
+    /// <summary>Follows the battle's speed.</summary>
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(
+        model.target, model.nextFocus, model.hurt, model.recover, model.die, model.focus, model.jump);
 
     /// <summary>Shows a sprite, also outside of a battle.</summary>
     public void show(DYBattleUnitData unit)

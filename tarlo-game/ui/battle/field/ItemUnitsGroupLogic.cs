@@ -11,6 +11,13 @@ public partial class ItemUnitsGroupLogic
 
     public IEnumerable<ItemUnitLogic> units => _units.Values;
 
+    /// <summary>Follows the battle's speed; called when the screen opens and whenever the player changes it.</summary>
+    public void refreshShow()
+    {
+        foreach (ItemUnitLogic card in _units.Values)
+            card.refreshShow();
+    }
+
     public ItemUnitLogic addUnit(BattleUnit unit)
     {
         ItemUnit card = ItemUnit.create("none")!;

@@ -7,6 +7,9 @@ public partial class ItemPortrainGroupLogic
 {
     private int _left;
 
+    /// <summary>Follows the battle's speed; called when the screen opens and whenever the player changes it.</summary>
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.show_1);
+
     public void insertPortrait(BattleInsertPortraitMsg message)
     {
         model.portrainIcon.url = GSpriteInfoConfig.getG(BattleDriverHandle.getBattleUnitBySerialID(message.unitSerialID)!.dyUnitData.cfgID)!.bodyUrl;
