@@ -13,16 +13,10 @@ public sealed class BattleMenuTests : IDisposable
     public BattleMenuTests()
     {
         _game = new RunningGame(_data).enter();
-        UIBattleCenterLogic.show(new UIBattleCenterData(), null);
-        for (int i = 0; i < 3000 && !Hand.sees("operationGroup/skill1"); i++)
-        {
-            _game.host.frame();
-            if (i % 10 != 0 || !Hand.sees("commonGroup/goBtn"))
-                continue;
-            // Blessings can only be looked at when there are some.
-            GPlayer.data.adventure.curAreaBattleData.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
-            Hand.tap("commonGroup/goBtn");
-        }
+        OrdinaryRun.begin(EnumAdventureRoomType.battle);
+        OrdinaryRun.run.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
+        OrdinaryRun.show();
+        _game.play("operationGroup/skill1");
         _game.host.run(600);
     }
 
