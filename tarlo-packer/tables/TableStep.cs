@@ -20,6 +20,7 @@ public sealed class TableStep : IPackStep
         new FieldChecks(tables, assets).run();
         found.AddRange(assets.missingSoundsOfCode);
         new SkillTalents(tables).fill();
+        WareLevels.fill(tables.Find(table => table.schema.type == typeof(GShopWaresConfig))!);
         byte[] bytes = ConfigWriter.write(tables);
         if (tryPublish(bytes))
             TableRules.run(tables, found);

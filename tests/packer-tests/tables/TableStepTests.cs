@@ -113,7 +113,9 @@ public sealed class TableStepTests : IDisposable
     [InlineData("RedPoint", "1", "parentID", "9", "RedPoint.csv(2): parentID: its parents form a ring")]
     [InlineData("Res", "80003", "order", "99", "Res.csv(7): order: eggs come first in the bag, because the tutorial taps the first cell")]
     [InlineData("Res", "40002", "param", "1", "Res.csv(1): needs the essence 40002 with the param 2")]
-    [InlineData("ShopWares", "1", "weight", "2", "ShopWares.csv(1): the wares of the shop level 5 need weights that add up to an odd number; without a ware the shop's refresh stops")]
+    [InlineData("ShopWares", "1", "weight", "3", "ShopWares.csv(1): the wares of the shop level 5 need weights that add up to an odd number; without a ware the shop's refresh stops")]
+    [InlineData("Res", "70001", "getWayDescribe", "冒险;宝库塔", "Res.csv(24): getWayDescribe: \"宝库塔\" doesn't give it")]
+    [InlineData("ShopWares", "22", "", "", "Item.csv(10): can be had nowhere")]
     [InlineData("ShopWares", "1", "param", "99", "ShopWares.csv(3): param: there is no item 99")]
     [InlineData("SpriteInfo", "201", "", "", "AdventurePlace.csv(8): spriteId: no SpriteInfo 201")]
     [InlineData("SpriteInfo", "101", "likeElement", "x", "SpriteInfo.csv(2): likeElement: \"x\" is no whole number")]
@@ -136,7 +138,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("StoneQuality", "2", "color", "#FFFFFF", "StoneQuality.csv(3): color: is a colour without \"#\", like FFDB7E")]
     [InlineData("StoneQuality", "2", "addRange", "0.05;0.02", "StoneQuality.csv(3): addRange: is least;most")]
     [InlineData("Teach", "601", "isLock", "0", "Teach.csv(29): isLock: is 0 for the pages that a new player has, and 1 for those that battles bring")]
-    [InlineData("Tower", "6", "roomNum", "6", "Tower.csv(7): roomNum: asks for more species than the 15 that a player can own")]
+    [InlineData("Tower", "6", "roomNum", "6", "Tower.csv(8): roomNum: asks for more species than the 15 that a player can own")]
     [InlineData("Tower", "20", "", "", "Tower.csv(1): needs the floors 1 to maxTowerFloor")]
     public void a_mistake_is_told_with_its_place(string table, string key, string column, string value, string message)
     {
@@ -169,6 +171,9 @@ public sealed class TableStepTests : IDisposable
 
         // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals.
         Assert.Equal([[11, 12, 23], [11, 26], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
+
+        // Between two shop levels a ware's numbers go in a straight line.
+        Assert.Equal([[5, 6, 12, 1], [10, 7, 14, 1]], GShopWaresConfig.getG(4)!.levelInfoArr.Take(2));
 
         // Where a line stands changes nothing.
         string path = Path.Combine(folder, "SpriteInfo.csv");
