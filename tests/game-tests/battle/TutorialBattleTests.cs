@@ -40,7 +40,7 @@ public sealed class TutorialBattleTests : IDisposable
         foreach (BattleUnit unit in BattleDriverHandle.getBattleDriver()!.units)
             if (unit.dyUnitData.faction == EnumUnitFaction.player)
                 (unit.dyUnitData.hp, unit.dyUnitData.vit) = (0, 0);
-        Hand.tap("operationGroup/rest");
+        Hand.tap("operationGroup/skill1");
         _game.play("BoardAdventureExit/getBtn");
         // Closed now, the next start begins the run anew as well.
         Assert.Equal((EnumBattleModeType.guide, 1), (BattleSystemUtils.battleMode, AdventureSystemUtils.getCurRoomData()!.ID));
