@@ -17,7 +17,9 @@ public partial class BoardPlayerLogic
         if (GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } account)
         {
             model.nameLb.text = account.name ?? "";
-            model.iconLoader.iconLoader.url = account.avator ?? "";
+            // An account without a picture keeps the game's own.
+            if (!string.IsNullOrEmpty(account.avator))
+                model.iconLoader.iconLoader.url = account.avator;
         }
         else
             model.nameLb.text = "冒险者";
@@ -47,6 +49,12 @@ public partial class BoardPlayerLogic
 
     [BindSysEvent]
     private void onAchievement(EventGetAchievementRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onAchievementFinished(EventFinishAchievementData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onLevel(EventAdventureLevelChangeData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
     private void onAchievementPage(EventGetAchievementPageRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
