@@ -55,6 +55,13 @@ public static class GFGUIUtils
             SystemMessageLogic.show("界面加载失败", "", "重试", "退出", () => enterScreen(open, delay), GameC.main.exitGame);
     }), delay);
 
+    /// <summary>Lets transitions run at the battle's speed: faster while the player wants it so, and as they were built again after that.</summary>
+    public static void transitionAddBattleSpeedUp(params ReadOnlySpan<Transition> transitions)
+    {
+        foreach (Transition transition in transitions)
+            (transition.ignoreEngineTimeScale, transition.timeScale) = (false, BattleSystemUtils.getBattleSpeed());
+    }
+
     /// <summary>Lets an object shrink while it is pressed. Replaces its touch handlers.</summary>
     public static void addTouchEffect(UIObject target)
     {

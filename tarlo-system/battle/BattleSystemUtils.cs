@@ -38,6 +38,9 @@ public static class BattleSystemUtils
     /// <summary>The player has asked for fast battles; the tutorial's is never fast.</summary>
     public static bool isBattleSpeedUp() => GPlayer.data.user.settingData.battleSpeedUp == 1 && !isGuideMode();
 
+    /// <summary>How much faster than told everything in a battle goes.</summary>
+    public static float getBattleSpeed() => isBattleSpeedUp() ? GConstant.battleSpeedRate : 1;
+
     /// <summary>Heals or strengthens the team. Sprites that are knocked out gain nothing.</summary>
     public static void claimBlessingData(AdventureBlessingData blessing)
     {

@@ -27,7 +27,9 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
-        model.operationGroup.logic.markTargets = units.markTargets;
+        model.operationGroup.logic.markTargets = markTargets;
+        field.addPlaySKillFunc(playSkillFunc);
+        refreshShow();
         if (isDuel)
         {
             startDuel();
@@ -50,6 +52,25 @@ public partial class UIBattleCenterLogic
         model.commonGroup.logic.bind(onBack, showBag, enterRoom);
         playMusic();
         enterRoom();
+    }
+
+    /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
+    private void refreshShow()
+    {
+        model.portrainGroup.logic.refreshShow();
+        model.unitsGroup.logic.refreshShow();
+    }
+
+    private SList<long>? _marked;
+
+    /// <summary>Marks whom a skill would reach; null takes the marks away.</summary>
+    private void markTargets(SList<long>? targets)
+    {
+        if (_marked != null)
+            EventBattleSkillTargetAnimData.create(_marked, 0).dispatch();
+        _marked = targets;
+        if (targets != null)
+            EventBattleSkillTargetAnimData.create(targets, 1).dispatch();
     }
 
     private static void playMusic()
@@ -79,7 +100,7 @@ public partial class UIBattleCenterLogic
 
     private void enterRoom()
     {
-        units.clear();
+        units.onExitAdventure();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             leave(false);
@@ -95,7 +116,10 @@ public partial class UIBattleCenterLogic
             afterVictory(room);
         }
         else if (room.type >= EnumAdventureRoomType.battle)
+        {
+            units.initPlayerUnit();
             startBattle(room);
+        }
         else
         {
             showTeam();
@@ -115,9 +139,8 @@ public partial class UIBattleCenterLogic
     /// <summary>The team between battles.</summary>
     private void showTeam()
     {
-        foreach (AdventureSpriteData record in _battle.modeAdapter!.getSpriteDatas())
-            if (record.hp > 0)
-                units.addUnit(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
+        units.initPlayerUnit();
+        units.refreshUnitsPos(null);
     }
 
     private void offerBlessing()
@@ -132,10 +155,7 @@ public partial class UIBattleCenterLogic
         {
             EventAddAdventureBlessingData.create(blessing).dispatch();
             model.backGroundGroup.logic.hideBlessingStatue();
-            units.clear();
-            showTeam();
-            foreach (ItemUnitLogic card in units.units)
-                model.effectsGroup.logic.playEffect("effects/blessing", card);
+            units.addBlessingData(blessing);
             model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
             model.commonGroup.logic.showGo();
         }
@@ -154,7 +174,11 @@ public partial class UIBattleCenterLogic
                 leave(false);
             return;
         }
-        enterField(room.battleType);
+        units.resetUnitsInfo();
+        if (isTower)
+            model.effectsGroup.logic.loadEffectResTowerMode(() => enterField(room.battleType));
+        else
+            model.effectsGroup.logic.loadEffectRes_NormalMode(() => enterField(room.battleType));
     }
 
     private void enterField(int battleType)
@@ -166,10 +190,8 @@ public partial class UIBattleCenterLogic
                 EnumBattleType.surpriseBattle => BattleTeachPointHandle.ambushed,
                 _ => 0,
             });
-        foreach (BattleUnit unit in _battle.units)
-            units.addUnit(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+        enterSides(battleType, () => model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType())));
     }
 
     /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
@@ -186,6 +208,7 @@ public partial class UIBattleCenterLogic
         // Whoever was asked whether to leave the battle has nothing left to answer.
         BoardMessageBoxLogic.dispose(-1);
         MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+        units.onEndBattle(isWon ? EnumBattleResultState.win : EnumBattleResultState.lose);
         if (isDuel)
         {
             endDuel(isWon);
