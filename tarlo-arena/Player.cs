@@ -58,12 +58,10 @@ internal static class Player
             return false;
         if (room.type == EnumAdventureRoomType.lucky)
         {
-            var offer = EventRefreshBlessingData.create(3);
-            offer.dispatch();
-            // The card in the middle always heals.
-            AdventureBlessingData blessing = lifeLeft() < _healBelow ? new AdventureBlessingData { blessingID = 1 } : room.blessingList![0];
-            BattleSystemUtils.claimBlessingData(blessing);
-            EventAddAdventureBlessingData.create(blessing).dispatch();
+            SList<BlessingCard> cards = AdventureSystemUtilsNormalMode.getBlessingCards();
+            BlessingCard healing = cards.First(card => card.blessing.elementType == 0);
+            BlessingCard card = lifeLeft() < _healBelow ? healing : cards.FirstOrDefault(card => !card.isLocked && card != healing, healing);
+            EventAddAdventureBlessingData.create(card.blessing).dispatch();
             return true;
         }
         if (room.type < EnumAdventureRoomType.battle || battle == null)

@@ -41,8 +41,9 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
             {
                 show(_roomSteps[room.ID]);
                 if (room.type == EnumAdventureRoomType.lucky)
-                    BattleSystemUtils.claimBlessingData(new AdventureBlessingData { blessingID = GConstant.guideBlessAttributeArr[^1] });
-                EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.guide).dispatch();
+                    EventAddAdventureBlessingData.create(AdventureSystemUtilsNormalMode.getBlessingCards().getLast().blessing).dispatch();
+                else
+                    EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.guide).dispatch();
                 continue;
             }
             isWon = fight(battle);

@@ -273,7 +273,7 @@ public class FGUIControl : BaseSystemEventControl
     {
         if (isChanged)
         {
-            guard(logic, static l => l.onScreenSizeChange());
+            Guard.run(static l => l.onScreenSizeChange(), logic);
             if (!logic.config.isNotFullScreen && isOpen(logic))
                 logic.fillScreen();
         }
@@ -282,7 +282,7 @@ public class FGUIControl : BaseSystemEventControl
             if (child == null || !isOpen(child))
                 continue;
             if (isChanged)
-                guard(child, static l => l.onScreenSizeChange());
+                Guard.run(static l => l.onScreenSizeChange(), child);
             update(child, delay);
         }
         if (isOpen(logic))
@@ -290,42 +290,13 @@ public class FGUIControl : BaseSystemEventControl
     }
 
     // One view that fails must not take the update from the others.
-    private static void update(BaseLogic logic, int delay)
-    {
-        try
-        {
-            logic.onUpdate(delay);
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
-    }
+    private static void update(BaseLogic logic, int delay) => Guard.run(static (logic, delay) => logic.onUpdate(delay), logic, delay);
 
     private static void updateItem(ItemLogic logic, int delay, bool isChanged)
     {
-        try
-        {
-            if (isChanged)
-                logic.onScreenSizeChange();
-            logic.onUpdate(delay);
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
-    }
-
-    private static void guard(BaseLogic logic, Action<BaseLogic> action)
-    {
-        try
-        {
-            action(logic);
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        if (isChanged)
+            Guard.run(logic.onScreenSizeChange);
+        Guard.run(static (logic, delay) => logic.onUpdate(delay), logic, delay);
     }
 
     /// <summary>Visits every open view, its direct children before it, then every item.</summary>

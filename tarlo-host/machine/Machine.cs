@@ -114,11 +114,11 @@ public sealed class Machine
         _elapsed = elapsed;
 
         input.beginFrame();
-        guarded(_takeInput);
+        Guard.run(_takeInput);
         fixedSteps(elapsed);
         bundles.step();
         scene.update();
-        guarded(_stepStage);
+        Guard.run(_stepStage);
         input.endFrame();
         if (quitRequested)
             end();
@@ -177,18 +177,6 @@ public sealed class Machine
         _fixedTime = Math.Min(_fixedTime + elapsed, _maxFixedSteps * FIXED_STEP);
         for (; _fixedTime >= FIXED_STEP; _fixedTime -= FIXED_STEP)
             scene.tell(static component => component.fixedUpdate());
-    }
-
-    private void guarded(Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception e)
-        {
-            console.error(e);
-        }
     }
 }
 

@@ -1,3 +1,4 @@
+using Guard = Tarlo.Host.Guard;
 using System.Numerics;
 using Tarlo.Layout;
 

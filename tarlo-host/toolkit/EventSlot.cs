@@ -1,3 +1,5 @@
+using Tarlo.Host;
+
 namespace Tarlo.Toolkit;
 
 /// <summary>The handlers of one event of one object. They may change while they run.</summary>

@@ -1,3 +1,4 @@
+using Tarlo.Host;
 using Tarlo.Layout;
 
 namespace Tarlo.Toolkit;

@@ -108,14 +108,7 @@ public class BaseScene : BaseEventScene
         {
             if (!logic.enabled)
                 continue;
-            try
-            {
-                logic.onFrame(delay);
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(static (logic, delay) => logic.onFrame(delay), logic, delay);
         }
     }
 
@@ -141,14 +134,7 @@ public class BaseScene : BaseEventScene
         {
             if (!logic.enabled)
                 continue;
-            try
-            {
-                step(logic);
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(step, logic);
         }
     }
 }

@@ -94,14 +94,7 @@ public class SceneControl : BaseSystemEventControl
     {
         if (_scene is not { } old)
             return;
-        try
-        {
-            old.dispose();
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(old.dispose);
         if (old.getDefine() is { isClearResource: true } define)
             LoadControl.unloadSet(define.sceneResSet);
         _scene = null;

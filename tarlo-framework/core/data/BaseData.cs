@@ -118,14 +118,7 @@ public abstract class BaseData : PoolObject
     public void copy(BaseData data)
     {
         data.runBeforeWrite();
-        try
-        {
-            toCopy(data);
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(static (own, data) => own.toCopy(data), this, data);
         runAfterRead();
     }
 
@@ -133,14 +126,7 @@ public abstract class BaseData : PoolObject
     public void shadowCopy(BaseData data)
     {
         data.runBeforeWrite();
-        try
-        {
-            toShadowCopy(data);
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(static (own, data) => own.toShadowCopy(data), this, data);
         runAfterRead();
     }
 
@@ -182,14 +168,7 @@ public abstract class BaseData : PoolObject
         writer.writeEnter();
         writer.writeLeftBrace();
         runBeforeWrite();
-        try
-        {
-            toWriteDataString(writer);
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(static (own, writer) => own.toWriteDataString(writer), this, writer);
         writer.writeRightBrace();
     }
 
@@ -214,25 +193,11 @@ public abstract class BaseData : PoolObject
 
     private void runBeforeWrite()
     {
-        try
-        {
-            beforeWrite();
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(static own => own.beforeWrite(), this);
     }
 
     private void runAfterRead()
     {
-        try
-        {
-            afterRead();
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(static own => own.afterRead(), this);
     }
 }

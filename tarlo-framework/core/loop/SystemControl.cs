@@ -67,14 +67,7 @@ public static class SystemControl
         // Each on its own: a subscriber that fails must not cost another its last save.
         foreach (Action subscriber in applicationQuitFunc?.GetInvocationList().Cast<Action>() ?? [])
         {
-            try
-            {
-                subscriber();
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(subscriber);
         }
     }
 

@@ -112,13 +112,6 @@ public static class TarloSetup
     // One failing step must not keep the next ones from saving what they hold.
     private static void guard(Action step)
     {
-        try
-        {
-            step();
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(step);
     }
 }

@@ -33,14 +33,7 @@ public class SBatchQueue<T>
         int count = size;
         while (count-- > 0 && take(out T item))
         {
-            try
-            {
-                _consumer(item);
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e.Message, e.StackTrace ?? "");
-            }
+            Guard.run(_consumer, item);
         }
     }
 

@@ -128,14 +128,7 @@ public sealed class TimeDriver
                 continue;
             if (!data.isGoOn)
                 _timeExDic.remove(data.index);
-            try
-            {
-                data.run();
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(static data => data.run(), data);
         }
     }
 
@@ -144,14 +137,7 @@ public sealed class TimeDriver
         int count = _frameDic.beginPass();
         for (int i = 0; i < count; i++)
         {
-            try
-            {
-                _frameDic.at(i)?.Invoke(delay);
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(_frameDic.at(i), delay);
         }
     }
 
@@ -165,14 +151,7 @@ public sealed class TimeDriver
         _callLaterTemps = running;
         foreach (Action func in running)
         {
-            try
-            {
-                func();
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(func);
         }
         running.clear();
     }
@@ -182,14 +161,7 @@ public sealed class TimeDriver
         int count = dic.beginPass();
         for (int i = 0; i < count; i++)
         {
-            try
-            {
-                dic.at(i)?.Invoke();
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(dic.at(i));
         }
     }
 

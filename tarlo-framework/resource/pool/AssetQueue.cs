@@ -39,14 +39,7 @@ internal sealed class AssetQueue(int id, AssetPool parent)
         Action[] callbacks = _callFuncs.toArray();
         _callFuncs.clear();
         foreach (Action callback in callbacks)
-            try
-            {
-                callback();
-            }
-            catch (Exception e)
-            {
-                Ctrl.errorLog(e);
-            }
+            Guard.run(callback);
     }
 
     public SceneObject? getAsset(bool increase)

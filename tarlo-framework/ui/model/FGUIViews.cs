@@ -54,14 +54,7 @@ public static class FGUIViews
     public static void show(ItemLogic logic, string name)
     {
         logic.name = name;
-        try
-        {
-            logic.show();
-        }
-        catch (Exception e)
-        {
-            Ctrl.errorLog(e);
-        }
+        Guard.run(logic.show);
     }
 
     public static void part(ItemLogic? logic)

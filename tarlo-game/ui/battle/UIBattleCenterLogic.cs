@@ -145,21 +145,22 @@ public partial class UIBattleCenterLogic
 
     private void offerBlessing()
     {
-        var offer = EventRefreshBlessingData.create(3);
-        SList<AdventureBlessingData>? blessings = null;
-        offer.dispatch(() => blessings = offer.result);
-        model.backGroundGroup.logic.showBlessingStatue(blessings?.isEmpty() == false ? blessings[0].elementType : 1);
-        UISelectedBlessingLogic.show(new UISelectedBlessingData
-        {
-            blessings = blessings ?? new SList<AdventureBlessingData>(), overFunc = blessing =>
-        {
-            EventAddAdventureBlessingData.create(blessing).dispatch();
-            model.backGroundGroup.logic.hideBlessingStatue();
-            units.addBlessingData(blessing);
-            model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
-            model.commonGroup.logic.showGo();
-        }
-        }, null);
+        SList<BlessingCard> cards = AdventureSystemUtilsNormalMode.getBlessingCards();
+        model.backGroundGroup.logic.showBlessingStatue(Math.Max(1, cards[0].blessing.elementType));
+        // The cards lie where the team stands.
+        model.unitsGroup.visible = false;
+        UISelectedBlessingLogic.show(new UISelectedBlessingData { roomID = AdventureSystemUtils.getCurRoomData()!.ID }, null);
+    }
+
+    [BindSysEvent]
+    private void onAddBlessing(EventAddAdventureBlessingData evt)
+    {
+        model.backGroundGroup.logic.hideBlessingStatue();
+        model.unitsGroup.visible = true;
+        if (evt.blessingData != null)
+            units.addBlessingData(evt.blessingData);
+        model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
+        model.commonGroup.logic.showGo();
     }
 
     // ---- battles ----

@@ -114,7 +114,7 @@ public class SceneObject
     public void remove(SceneComponent component)
     {
         if (_components.Remove(component))
-            Machine.current.scene.guard(component, static c => c.onDestroy());
+            Guard.run(static c => c.onDestroy(), component);
     }
 
     /// <summary>A copy with all below it, in the scene of the current machine.</summary>
@@ -193,7 +193,7 @@ public class SceneObject
     private void tellActive(bool isActive)
     {
         foreach (var component in _components.ToArray())
-            Machine.current.scene.guard(component, isActive ? static c => c.onActive(true) : static c => c.onActive(false));
+            Guard.run(static (c, isActive) => c.onActive(isActive), component, isActive);
         foreach (var child in _children.ToArray())
             if (child._active)
                 child.tellActive(isActive);

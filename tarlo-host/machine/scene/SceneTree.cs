@@ -91,25 +91,13 @@ public sealed class SceneTree
             if (!component.started)
             {
                 component.started = true;
-                guard(component, static c => c.start());
+                Guard.run(static c => c.start(), component);
             }
-            guard(component, notice);
+            Guard.run(notice, component);
         }
         walk.Clear();
         if (outer)
             _walking = false;
-    }
-
-    internal void guard(SceneComponent component, Action<SceneComponent> call)
-    {
-        try
-        {
-            call(component);
-        }
-        catch (Exception e)
-        {
-            _machine.console.error(e);
-        }
     }
 
     internal void destroyAll()

@@ -14,6 +14,18 @@ public static class Hand
     /// <summary>Whether there is a shown object at the path.</summary>
     public static bool sees(string path) => Stage.find(path.Split('/')) is { } found && isSeen(found);
 
+    /// <summary>Whether a tap on the object at the path would do something: it is shown, enabled and not covered.</summary>
+    public static bool reaches(string path)
+    {
+        if (Stage.find(path.Split('/')) is not { greyed: false } found || !isSeen(found))
+            return false;
+        Vector2 middle = middleOf(found);
+        UIObject? hit = Stage.objectAt(middle.X, middle.Y);
+        while (hit != null && hit != found)
+            hit = hit.parent;
+        return hit != null;
+    }
+
     /// <summary>A text as it is shown; of an input what was typed.</summary>
     public static string read(string path) => find(path) is TextField field and not TextInput ? field.shownText : find(path).text;
 

@@ -1,3 +1,4 @@
+using Guard = Tarlo.Host.Guard;
 using System.Numerics;
 using Tarlo.Layout;
 
@@ -116,14 +117,8 @@ public sealed class ListView : Component
     /// <summary>A mistake in one cell is told, and the others are still filled.</summary>
     private void render(int index, UIObject cell)
     {
-        try
-        {
-            itemRenderer?.Invoke(index, cell);
-        }
-        catch (Exception e)
-        {
-            Host.Machine.current.console.error(e);
-        }
+        if (itemRenderer != null)
+            Guard.run(itemRenderer, index, cell);
     }
 
     private UIObject? takeCell(string url)

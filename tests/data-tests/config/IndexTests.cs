@@ -1,5 +1,4 @@
 using TarloData;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

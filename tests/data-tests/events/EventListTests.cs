@@ -1,6 +1,5 @@
 using System.Reflection;
 using TarloData;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 /// <summary>The three stages that events visit, with nobody listening yet, and the passing records. Fails on any error line.</summary>

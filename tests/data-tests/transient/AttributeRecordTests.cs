@@ -1,5 +1,4 @@
 using TarloData;
-using TarloEngine;
 using Attribute = TarloData.Attribute;
 
 namespace Tarlo.Tests;

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 public class ContainerTests

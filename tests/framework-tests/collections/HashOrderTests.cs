@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 /// <summary>The exact places of keys, on which timers, event handlers, start-up steps and duels depend.</summary>

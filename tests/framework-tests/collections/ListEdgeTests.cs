@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 /// <summary>Lists and queues where they grow, shrink, or are asked for what they don't have.</summary>

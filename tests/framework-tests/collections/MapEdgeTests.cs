@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 /// <summary>Maps and sets where their size, their order or their answers change.</summary>

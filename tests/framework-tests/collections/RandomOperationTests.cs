@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 /// <summary>Drives each container and its counterpart from the library through the same long series of operations, and compares what they hold after each.</summary>

@@ -1,5 +1,4 @@
 using Tarlo.Host;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

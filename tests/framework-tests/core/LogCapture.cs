@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 /// <summary>Collects what is logged on the main thread while it lives, and can let misuse pass without an exception.</summary>

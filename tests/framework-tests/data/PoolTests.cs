@@ -1,5 +1,4 @@
 using System.Text;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

@@ -1,5 +1,3 @@
-using TarloEngine;
-
 namespace Tarlo.Tests;
 
 [Data(1001)]

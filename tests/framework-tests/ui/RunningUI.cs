@@ -1,7 +1,6 @@
 using Tarlo.Host;
 using Tarlo.Layout;
 using Tarlo.Toolkit;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

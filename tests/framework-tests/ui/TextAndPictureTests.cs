@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using System.Net;
 using Tarlo.Layout;
 using Tarlo.Toolkit;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

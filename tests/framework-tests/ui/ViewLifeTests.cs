@@ -1,6 +1,5 @@
 using Tarlo.Layout;
 using Tarlo.Toolkit;
-using TarloEngine;
 
 namespace Tarlo.Tests;
 

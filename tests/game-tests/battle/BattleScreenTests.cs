@@ -9,7 +9,7 @@ public sealed class BattleScreenTests : IDisposable
     /// <summary>What the finger taps, the first that it sees.</summary>
     private static readonly string[] _wishes =
     [
-        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/selectBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
+        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/selectBtn", "UISelectedBlessing/centerBlessing", "commonGroup/goBtn",
     ];
 
     private static readonly string[] _orders = ["skill3", "skill2", "skill1", "rest"];
@@ -40,6 +40,5 @@ public sealed class BattleScreenTests : IDisposable
         Assert.False(Hand.sees("UIBattleCenter"));
     }
 
-    private static string? choose() => _wishes.FirstOrDefault(Hand.sees)
-        ?? _orders.Select(name => "operationGroup/" + name).FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed);
+    private static string? choose() => _wishes.FirstOrDefault(Hand.reaches) ?? _orders.Select(name => "operationGroup/" + name).FirstOrDefault(Hand.reaches);
 }

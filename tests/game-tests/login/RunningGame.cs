@@ -105,7 +105,7 @@ public sealed class RunningGame : IDisposable
         {
             Assert.True(frame < 20_000, end + " never came; screens: " + string.Join(' ', GameViews.screens.Keys.Where(Hand.sees)) + "; errors: " + string.Join('\n', log.errors.TakeLast(3)));
             host.frame();
-            if (frame % 10 == 0 && wishes.FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed) is { } wish)
+            if (frame % 10 == 0 && wishes.FirstOrDefault(Hand.reaches) is { } wish)
                 Hand.tap(wish);
         }
     }

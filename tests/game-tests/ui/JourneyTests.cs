@@ -8,7 +8,7 @@ public sealed class JourneyTests : IDisposable
 {
     private static readonly string[] _battleWishes =
     [
-        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/selectBtn", "UISelectedBlessing/leftBlessing", "commonGroup/goBtn",
+        "BoardAdventureFinish/getBtn", "BoardAdventureExit/getBtn", "BoardBattleVictory/getBtn", "UISelectedBlessing/selectBtn", "UISelectedBlessing/centerBlessing", "commonGroup/goBtn",
         "operationGroup/skill3", "operationGroup/skill2", "operationGroup/skill1", "operationGroup/rest",
     ];
 
@@ -59,11 +59,16 @@ public sealed class JourneyTests : IDisposable
         {
             Assert.True(frame < 60_000, end + " never came; screens: " + string.Join(' ', GameViews.screens.Keys.Where(Hand.sees)) + "; steps: " + string.Join(' ', _steps) + "; now " + GuideSystemUtils.currGuideID + " " + wish + "; errors: " + string.Join('\n', _game.log.errors.TakeLast(3)));
             _game.host.frame();
-            if (frame % 10 != 0 || GuideFinger.follow(_steps))
+            if (frame % 10 != 0)
                 continue;
+            if (GuideFinger.follow(_steps))
+            {
+                wish = null;
+                continue;
+            }
             // Nobody taps what has only just appeared.
             string? before = wish;
-            wish = Hand.sees("SystemTransformScene") ? null : wishes.FirstOrDefault(path => Hand.sees(path) && !Hand.find(path).greyed);
+            wish = Hand.sees("SystemTransformScene") ? null : wishes.FirstOrDefault(Hand.reaches);
             if (wish != null && wish == before)
                 Hand.tap(wish);
         }

@@ -1,65 +1,86 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 public partial class UISelectedBlessingData
 {
-    public SList<AdventureBlessingData> blessings = new();
-
-    /// <summary>Gets the one that was chosen.</summary>
-    public Action<AdventureBlessingData>? overFunc;
+    public int roomID;
 }
 
-/// <summary>Lets the player choose one of up to three blessings.</summary>
+/// <summary>The statue's choice. What is offered, and who may take it, <see cref="AdventureSystemUtilsNormalMode.getBlessingCards"/> tells.</summary>
 public partial class UISelectedBlessingLogic
 {
-    private const int _cards = 3;
-    private const float _otherCard = 0.55f;
+    private const int _nothing = 0, _centre = 2;
 
-    private ItemBlessing[] cards => [model.leftBlessing, model.centerBlessing, model.rightBlessing];
+    private ItemBlessing? chosen => model.selectController.selectedIndex switch
+    {
+        1 => model.leftBlessing,
+        _centre => model.centerBlessing,
+        3 => model.rightBlessing,
+        _ => null,
+    };
+
+    public override void onEnterStart()
+    {
+        base.onEnterStart();
+        config.isHaveMask = true;
+    }
 
     public override void onShow()
     {
         base.onShow();
-        showCards();
-        model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && GameC.ad.haveTimes(GAdvertType.RefreshBless) > 0;
-        model.refreshBlessingBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, drawAgain));
+        model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && GameC.ad.haveTimes(GAdvertType.RefreshBless) > 0 && AdventureSystemUtilsNormalMode.canRedrawBlessings();
+        model.selectController.onChanged.set(_ => onSelectChange());
+        model.selectBtn.setClick(_ => onSelectBtnClick());
+        model.blessingBtn.setClick(static _ => BoardAdventureBlessingLogic.show(null));
+        model.refreshBlessingBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRedraw));
+        refreshInfo(AdventureSystemUtilsNormalMode.getBlessingCards());
+        onSelectChange();
     }
 
-    private void drawAgain()
+    private void refreshInfo(SList<BlessingCard> cards)
     {
-        var offer = EventRefreshBlessingByAdData.create(_cards);
-        offer.dispatch(() => showData.blessings = offer.result ?? showData.blessings);
-        model.refreshBlessingBtn.visible = model.selectBtn.visible = false;
-        showCards();
-    }
-
-    private void showCards()
-    {
-        for (int i = 0; i < cards.Length; i++)
+        ItemBlessing[] views = cards.size() == 1 ? [model.centerBlessing] : [model.leftBlessing, model.centerBlessing, model.rightBlessing];
+        model.leftBlessing.visible = model.rightBlessing.visible = cards.size() > 1;
+        for (int i = 0; i < views.Length; i++)
         {
-            cards[i].visible = i < showData.blessings.size();
-            if (cards[i].visible)
-                bind(cards[i], showData.blessings[i]);
+            views[i].logic.setInfo(cards[i].blessing, EnumBlessingShowType.choice);
+            views[i].mask.visible = cards[i].isLocked;
         }
     }
 
-    private void bind(ItemBlessing card, AdventureBlessingData blessing)
+    private void onSelectChange()
     {
-        GAdventureBlessingConfig config = card.logic.setInfo(blessing);
-        card.alpha = 1;
-        card.setClick(_ =>
+        Controller page = model.selectController;
+        if (chosen is { mask.visible: true } locked)
         {
-            foreach (ItemBlessing other in cards)
-                other.alpha = other == card ? 1 : _otherCard;
-            model.selectBtn.visible = true;
-            model.selectBtn.setClick(_ => choose(blessing, config.effectUrl));
-        });
+            TopTextInfoLogic.show(locked.logic.getDes());
+            // The card before may have been locked by a new draw.
+            page.selectedIndex = page.previousIndex;
+            if (chosen is { mask.visible: true })
+                page.selectedIndex = _nothing;
+            return;
+        }
+        model.selectBtn.greyed = !(model.selectBtn.touchable = chosen != null);
+        model.desLb.alpha = chosen != null ? 1 : 0;
+        model.desLb.text = chosen?.logic.getDes() ?? "";
     }
 
-    private void choose(AdventureBlessingData blessing, string sound)
+    private void onSelectBtnClick()
     {
-        MainC.audio.playSound(sound);
-        dispose();
-        showData.overFunc?.Invoke(blessing);
+        if (chosen?.logic.getBlessingData() is not { } blessing)
+            return;
+        MainC.audio.playSound(GAdventureBlessingConfig.getG(blessing.blessingID)!.effectUrl);
+        dispose(-1);
+        EventAddAdventureBlessingData.create(blessing).dispatch();
+    }
+
+    /// <summary>A video buys one new draw.</summary>
+    private void onRedraw()
+    {
+        model.refreshBlessingBtn.visible = false;
+        refreshInfo(AdventureSystemUtilsNormalMode.redrawBlessingCards());
+        onSelectChange();
     }
 
     /// <summary>The statue waits for an answer.</summary>

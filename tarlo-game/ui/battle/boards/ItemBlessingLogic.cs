@@ -1,0 +1,63 @@
+namespace TarloGame;
+
+/// <summary>What a tap on a blessing's card does.</summary>
+public static class EnumBlessingShowType
+{
+    /// <summary>Tells what the blessing does.</summary>
+    public const int explain = 1;
+
+    /// <summary>Chooses the card.</summary>
+    public const int choice = 2;
+}
+
+/// <summary>A blessing's card.</summary>
+public partial class ItemBlessingLogic
+{
+    private AdventureBlessingData? _blessingData;
+
+    private GAdventureBlessingConfig row => GAdventureBlessingConfig.getG(_blessingData!.blessingID)!;
+
+    private string attribute => GAttributeConfig.getG(row.attributeId)!.describe;
+
+    private string percent => (row.attributeValue * 100).ToString("G7") + "%";
+
+    public void setInfo(AdventureBlessingData blessing, int showType)
+    {
+        _blessingData = blessing;
+        if (GElementTypeConfig.getG(blessing.elementType) is { } element)
+            model.bgLoader.url = element.blessingBgUrl;
+        model.blessingIconLoader.url = row.icon;
+        model.attLb.text = isHealing ? "恢复" + attribute : row.name;
+        model.valueLb.text = "+" + percent;
+        if (showType == EnumBlessingShowType.explain)
+            model.setClick(_ => TopTextInfoLogic.show(getDes()));
+    }
+
+    private bool isHealing => row.effectType == EnumBlessingEffectType.cure;
+
+    /// <summary>What the blessing does, or why the team can't have it.</summary>
+    public string getDes()
+    {
+        if (_blessingData == null)
+        {
+            Ctrl.errorLog("[ItemBlessingLogic.getDes] 获取祝福描述失败！没有祝福数据");
+            return "";
+        }
+        return isHealing ? "所有精灵恢复【" + percent + attribute + "】"
+            : model.mask.visible ? "队伍内缺少" + GElementTypeConfig.getG(_blessingData.elementType)!.describe + "精灵"
+            : "所有精灵获得【" + attribute + "+" + percent + "】";
+    }
+
+    public AdventureBlessingData? getBlessingData()
+    {
+        if (_blessingData == null)
+            Ctrl.errorLog("[ItemBlessingLogic.getBlessingData] 获取祝福失败！没有祝福数据");
+        return _blessingData;
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        _blessingData = null;
+    }
+}

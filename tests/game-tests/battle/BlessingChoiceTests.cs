@@ -1,0 +1,75 @@
+using Tarlo.Toolkit;
+using TarloGame;
+
+namespace Tarlo.Tests;
+
+/// <summary>The choice that a statue offers.</summary>
+public sealed class BlessingChoiceTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("blessing").FullName;
+    private readonly RunningGame _game;
+
+    public BlessingChoiceTests()
+    {
+        _game = new RunningGame(_data).enter();
+        OrdinaryRun.begin(EnumAdventureRoomType.lucky);
+        enter();
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    private void enter()
+    {
+        OrdinaryRun.show();
+        _game.waitFor(() => Hand.sees("UISelectedBlessing"));
+        _game.host.run(600);
+    }
+
+    private static AdventureBlessingData[] offered => [.. new[] { "left", "center", "right" }.Select(side => Hand.find<ItemBlessing>("UISelectedBlessing/" + side + "Blessing").logic.getBlessingData()!)];
+
+    [Fact]
+    public void TheMiddleCardHealsWhoStands()
+    {
+        AdventureSpriteData[] team = [.. OrdinaryRun.run.adventureSpriteDict];
+        (team[0].hp, team[1].hp) = (team[0].maxHp / 2, 0);
+        Hand.tap("UISelectedBlessing/centerBlessing");
+        Hand.tap("UISelectedBlessing/selectBtn");
+        _game.host.run(600);
+        Assert.Equal(team[0].maxHp * (0.5f + GAdventureBlessingConfig.getG(1)!.attributeValue), team[0].hp, 0.01f);
+        Assert.Equal(0, team[1].hp);
+        Assert.False(Hand.sees("UISelectedBlessing"));
+        Assert.Equal(EnumAdventureRoomState.pass, AdventureSystemUtils.getLastPassRoomData()!.state);
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void ACardThatNobodyCanTakeTellsWhyAndIsRefused()
+    {
+        foreach (AdventureSpriteData sprite in OrdinaryRun.run.adventureSpriteDict)
+            sprite.element = offered[0].elementType % 5 + 1;
+        UIBattleCenterLogic.dispose(-1);
+        UISelectedBlessingLogic.dispose(-1);
+        enter();
+        Hand.tap("UISelectedBlessing/leftBlessing");
+        _game.host.run(200);
+        Assert.StartsWith("队伍内缺少", Hand.read("TopTextInfo/info"));
+        Hand.tap("UISelectedBlessing/selectBtn");
+        _game.host.run(600);
+        Assert.True(Hand.sees("UISelectedBlessing"));
+        Assert.Empty(OrdinaryRun.run.adventureBlessingList);
+    }
+
+    [Fact]
+    public void TheOfferStaysWhileTheRoomDoes()
+    {
+        int[] before = [.. offered.Select(card => card.blessingID)];
+        UIBattleCenterLogic.dispose(-1);
+        UISelectedBlessingLogic.dispose(-1);
+        enter();
+        Assert.Equal(before, offered.Select(card => card.blessingID));
+    }
+}
