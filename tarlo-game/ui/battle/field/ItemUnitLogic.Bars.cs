@@ -9,7 +9,7 @@ public partial class ItemUnitLogic
     private const float _barTime = 300;
 
     /// <summary>What the played hits have left.</summary>
-    private float _curVit, _hp;
+    private float _curVit, _hp, _maximum;
 
     private Vector2 _shown, _from;
     private float _barStep = _barTime;
@@ -29,6 +29,7 @@ public partial class ItemUnitLogic
         }
         if (battleUnit.getDyUnitData() is not { } unit)
             return;
+        _maximum = battleUnit.getAdventureMaxHp();
         float change = damageValue * present;
         if (present == 1)
             (_curVit, _hp) = (MathF.Max(unit.vit, 0), MathF.Max(unit.hp, 0));
@@ -45,7 +46,9 @@ public partial class ItemUnitLogic
     /// <summary>Between battles only life counts, and a battle begins with as much vitality.</summary>
     public void updateVitOutBattleRoom()
     {
-        (_curVit, _hp) = (getRecord()?.hp ?? 0, 0);
+        if (getRecord() is not { } sprite)
+            return;
+        (_curVit, _hp, _maximum) = (sprite.hp, 0, sprite.maxHp);
         moveBars();
     }
 
@@ -53,7 +56,7 @@ public partial class ItemUnitLogic
     private void resetBars()
     {
         if (getBattleUnitData() is { } unit)
-            (_curVit, _hp) = (unit.vit, unit.hp);
+            (_curVit, _hp, _maximum) = (unit.vit, unit.hp, battleUnit!.getAdventureMaxHp());
         else
             updateVitOutBattleRoom();
         _barStep = _barTime;
@@ -71,15 +74,12 @@ public partial class ItemUnitLogic
         showBars(_from + (new Vector2(_curVit, _hp) - _from) * part);
     }
 
-    private float getMaximum() => MathF.Max(1, _metaInfo.inBattleRoom ? battleUnit?.getAdventureMaxHp() ?? 0 : getRecord()?.maxHp ?? 0);
-
     private void showBars(Vector2 values)
     {
         _shown = values;
         ItemUnitUI ui = model.itemUnitUI;
-        float maximum = getMaximum();
-        ui.energySlider.fillAmount = values.x / maximum;
-        ui.hpSlider.fillAmount = values.y / maximum;
+        ui.energySlider.fillAmount = values.x / MathF.Max(1, _maximum);
+        ui.hpSlider.fillAmount = values.y / MathF.Max(1, _maximum);
         // Whoever has no vitality left is knocked out and loses life.
         bool isVitality = values.x > 0 || !_metaInfo.inBattleRoom;
         ui.counted.selectedPage = isVitality ? "vitality" : "life";

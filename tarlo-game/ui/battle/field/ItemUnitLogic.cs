@@ -26,8 +26,13 @@ public partial class ItemUnitLogic
         base.onShow();
         refreshShow();
         GFGUIUtils.addTouchEffect(model);
-        model.bg.setClick(_ => onBgClickEvent());
-        model.setClick(_ => onSelectedBtnClick());
+        model.setClick(_ =>
+        {
+            if (isTowerInitRoomAndPlayerFaction())
+                onSelectedBtnClick();
+            else
+                onBgClickEvent();
+        });
         model.itemUnitUI.intentionBtn.onTouchBegin.set(onIntentionBtnClick);
         model.itemUnitUI.intentionBtn.onTouchEnd.set(static _ => BoardSpriteSkillDetailLogic.dispose(-1));
     }
@@ -152,7 +157,7 @@ public partial class ItemUnitLogic
         if (BattleSystemUtils.isGuideMode())
             return;
         SpriteDetailData? detail = getBattleUnitData() is { } unit ? SpriteSystemUtils.buildSpriteDetailData(unit, _metaInfo.mode)
-            : !isTowerInitRoomAndPlayerFaction() && getRecord() is { } record ? SpriteSystemUtils.buildSpriteDetailData(record)
+            : getRecord() is { } record ? SpriteSystemUtils.buildSpriteDetailData(record)
             : null;
         if (detail != null)
             BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = detail }, null);
@@ -161,8 +166,6 @@ public partial class ItemUnitLogic
     /// <summary>Fills a place of the tower's team. No sprite and no kind fights twice on a floor.</summary>
     private void onSelectedBtnClick()
     {
-        if (!isTowerInitRoomAndPlayerFaction())
-            return;
         var data = new BoardAdventureSpriteSelectData { battleMode = EnumBattleModeType.tower, spriteSerialId = _metaInfo.saveSerialID, towerCardCoor = (curRow, curCol) };
         foreach (AdventureSpriteData chosen in AdventureSystemUtilsTowerMode.getAllSelectedSpriteList())
         {

@@ -213,17 +213,16 @@ public partial class ItemUnitsGroupLogic
             return;
         }
         clear(_enemyUnits);
-        foreach (ItemUnitLogic card in _playerUnits.ToArray())
+        _playerUnits.RemoveAll(static card =>
         {
-            bool isFallen = card.IsDisposed() || AdventureSystemUtils.getAdventureSpriteByIDWithMode(BattleDriverHandle.getCurMode(), card.getSDSerialID()) is not { hp: > 0 };
+            bool isFallen = card.IsDisposed() || card.getBattleUnitData() is not { hp: > 0 };
             if (isFallen)
-            {
                 SpriteGroupLogic.remove(card);
-                _playerUnits.Remove(card);
-            }
-            else
-                card.endBattle();
-        }
+            return isFallen;
+        });
+        // Nothing comes after a duel.
+        if (BattleDriverHandle.getCurMode() != EnumBattleModeType.pvp)
+            _playerUnits.ForEach(static card => card.endBattle());
     }
 
     private static void clear(List<ItemUnitLogic> side)
