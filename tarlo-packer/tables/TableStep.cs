@@ -19,6 +19,8 @@ public sealed class TableStep : IPackStep
         var assets = new AssetNames(content);
         new FieldChecks(tables, assets).run();
         found.AddRange(assets.missingSoundsOfCode);
+        new SkillTalents(tables).fill();
+        WareLevels.fill(tables.Find(table => table.schema.type == typeof(GShopWaresConfig))!);
         byte[] bytes = ConfigWriter.write(tables);
         if (tryPublish(bytes))
             TableRules.run(tables, found);

@@ -35,7 +35,7 @@ public static partial class BattleDriverHandle
         addMsgList(new BattleDelayMsg { operateType = EnumUnitStageType.afterDelay, duration = getTime(GConstant.afterActiontime) });
 
     /// <summary>A configured time at the speed that the player has chosen.</summary>
-    public static int getTime(int milliseconds) => BattleSystemUtils.isBattleSpeedUp() ? (int)(milliseconds / GConstant.battleSpeedRate) : milliseconds;
+    public static int getTime(int milliseconds) => (int)(milliseconds / BattleSystemUtils.getBattleSpeed());
 
     // ---- turns ----
 

@@ -14,6 +14,9 @@ public partial class BoardAdventureHardLogic
 {
     private static readonly string[] _titles = ["挑战-未开启", "挑战-初级", "挑战-中级", "挑战-高级"];
 
+    /// <summary>By challenge. The mirrors of the five elements come last and share a picture.</summary>
+    private static readonly string[] _pictures = ["fury", "armour", "swift", "thick-fog", "no-healing", "narrow-path", "slow-mud", "twins", "clock", "mirror"];
+
     private GAdventureChallengeConfig _challenge = null!;
 
     private AdventurePlaceData? place => GPlayer.data.adventure.placeData.get(showData.placeId);
@@ -36,6 +39,7 @@ public partial class BoardAdventureHardLogic
         if (place is not { } saved || GAdventureChallengeConfig.getG(saved.challengeId) is not { } challenge)
             return;
         _challenge = challenge;
+        model.challengeLoader.url = "ui://Common/challenge-" + _pictures[Math.Min(challenge.id, _pictures.Length) - 1];
         refresh(saved.hard);
         model.stateController.onChanged.set(_ => onPage());
         model.startBtn.setClick(_ => set(isOn ? 0 : model.stateController.selectedIndex));

@@ -16,8 +16,9 @@ public partial class UIBattleCenterLogic
     {
         switch (message)
         {
-            case BattleUnitOnPlayCtrlMsg control:
-                model.operationGroup.logic.open(control, choose);
+            case BattleUnitOnPlayCtrlMsg control when field.getItemUnitBySpriteID(control.unitSerialID) is { } card:
+                model.operationGroup.logic.onShowOperationMenu(BattleDriverHandle.getBattleUnitBySerialID(control.unitSerialID)!.dyUnitData.cfgID, card,
+                    control.functionBtnInfos!, control.skillBtnInfos!, choose);
                 break;
             case BattleInsertPortraitMsg portrait when field.getItemUnitBySpriteID(portrait.unitSerialID) is { } card:
                 model.portrainGroup.logic.insertPortrait(portrait, card);

@@ -27,7 +27,6 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
-        model.operationGroup.logic.markTargets = markTargets;
         field.addPlaySKillFunc(playSkillFunc);
         refreshShow();
         if (isDuel)
@@ -57,21 +56,15 @@ public partial class UIBattleCenterLogic
     /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
     private void refreshShow()
     {
+        model.battleGroup.logic.refreshShow();
+        model.commonGroup.logic.refreshShow();
+        model.operationGroup.logic.refreshShow();
         model.portrainGroup.logic.refreshShow();
         model.unitsGroup.logic.refreshShow();
     }
 
-    private SList<long>? _marked;
-
-    /// <summary>Marks whom a skill would reach; null takes the marks away.</summary>
-    private void markTargets(SList<long>? targets)
-    {
-        if (_marked != null)
-            EventBattleSkillTargetAnimData.create(_marked, 0).dispatch();
-        _marked = targets;
-        if (targets != null)
-            EventBattleSkillTargetAnimData.create(targets, 1).dispatch();
-    }
+    [BindSysEvent]
+    private void onSettingChanged(EventSettingSwitchChangeData evt) => refreshShow();
 
     private static void playMusic()
     {

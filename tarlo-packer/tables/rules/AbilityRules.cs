@@ -6,7 +6,7 @@ namespace Tarlo.Packer.Tables;
 /// <summary>Abilities are built from timings, conditions and results; one wrong pair breaks a battle.</summary>
 public static partial class TableRules
 {
-    private const int _casts = 1, _targetChosen = 2, _stateChanges = 6, _hasStruck = 21, _lasts = 2, _specialTalent = 2;
+    private const int _casts = 1, _targetChosen = 2, _stateChanges = 6, _hasStruck = 21, _lasts = 2, _roundStarts = 3;
     private const int _firstSkillCondition = EnumAbilityConditionType.skillCfgID;
 
     private static void checkAbilities(Rules rules)
@@ -24,10 +24,6 @@ public static partial class TableRules
             EnumAbilityResultType.unitAttrChange => row.parameterArr.Length is > 0 && row.parameterArr.Length % 2 == 0 && row.parameterArr.Where((_, i) => i % 2 == 0).All(key => GAttributeConfig.getG((int)key) is { id: not GAttributeType.CritDamage }) ? null : "parameterArr: is pairs of an attribute (but not 10) and an amount",
             _ => "type: no rule carries out this result",
         });
-        var special = rules.rows<GSpriteTalentLevelConfig>().Where(row => row.level == 1 && GSpriteTalentConfig.getG(row.talentKey)!.type == _specialTalent)
-            .Select(row => (talent: row.talentKey, ability: GBattleAbilityConfig.getG((int)row.paramArr[0])!)).ToList();
-        rules.each<GBattleSkillConfig>(skill => special.Find(entry => !skill.talentArr.Contains(entry.talent) && actsOn(entry.ability, skill)) is { ability: not null } missing
-            ? $"talentArr: talent {missing.talent} acts on this skill, so its description must mention it" : null);
     }
 
     private static string? findAbilityFault(GBattleAbilityConfig ability)
@@ -40,15 +36,12 @@ public static partial class TableRules
             : conditions.Exists(row => row.conditiontype < _firstSkillCondition && row.typeparameter is not [1, ..]) && !only(_targetChosen, _hasStruck) ? "conditionArr: conditions on the target need the timings 2 or 21"
             : results.Exists(row => row.type <= EnumAbilityResultType.skillCirt) && !only(_casts, _targetChosen) ? "resultArr: results 1 to 3 need the timings 1 or 2"
             : results.Exists(row => row.type is >= EnumAbilityResultType.replaceSkillBuff and <= EnumAbilityResultType.addSkillSpacial) && !only(_casts) ? "resultArr: results 5 to 7 need the timing 1"
-            : results.Exists(row => row.type == EnumAbilityResultType.unitAttrChange != (ability.type == _lasts)) ? "resultArr: type 2 goes with result 201 and nothing else"
+            : results.Exists(row => row.type == EnumAbilityResultType.unitAttrChange != (ability.type == _lasts)) && !growsEachRound(ability, results) ? "resultArr: type 2 goes with result 201 and nothing else"
             : results.Exists(row => row.type == EnumAbilityResultType.generateState) && ability.timingArr.Contains(_stateChanges) ? "resultArr: a state that gives a state never ends"
             : null;
     }
 
-    private static bool actsOn(GBattleAbilityConfig ability, GBattleSkillConfig skill)
-    {
-        var conditions = ability.conditionArr.Select(id => GBattleAbilityConditionConfig.getG(id)!).Where(row => row.conditiontype >= _firstSkillCondition).ToList();
-        bool changesHits = ability.resultArr.Any(id => GBattleAbilityResultConfig.getG(id)!.type <= EnumAbilityResultType.skillCirt);
-        return (changesHits && skill.type == EnumSkillEffectType.hit || conditions.Count > 0) && conditions.TrueForAll(row => AbilityProcess.findCondition(row.conditiontype) is not AbilitySkillCondition condition || condition.doCheck(skill, row.typeparameter));
-    }
+    /// <summary>What a trigger adds is never taken back, so only rounds may bring it.</summary>
+    private static bool growsEachRound(GBattleAbilityConfig ability, List<GBattleAbilityResultConfig> results) =>
+        ability.type != _lasts && ability.timingArr is [_roundStarts] && results.TrueForAll(row => row.type == EnumAbilityResultType.unitAttrChange);
 }

@@ -33,7 +33,27 @@ public static partial class TableRules
             3 => GStoneShapeConfig.getG(row.param) != null,
             _ => true,
         }, "param: types 1 and 2 need an element, type 3 a shape");
+        checkSources(rules);
         checkStones(rules);
+    }
+
+    /// <summary>Where the board of a resource sends the player must have it.</summary>
+    private static void checkSources(Rules rules)
+    {
+        var sources = new (string way, IEnumerable<int> given)[]
+        {
+            ("宝库塔", rules.rows<GTowerConfig>().SelectMany(floor => floor.rewardArr).Where(reward => reward[0] == EnumRewardType.res).Select(reward => reward[1])),
+            ("杂货店", rules.rows<GShopWaresConfig>().Where(ware => ware.type == EnumSaleItemType.res).Select(ware => ware.param)),
+            ("派遣", rules.rows<GDispatchGridResConfig>().SelectMany(drop => drop.resInfoArr).Select(reward => reward[1])),
+            ("签到", rules.rows<GActivitySignConfig>().SelectMany(day => day.continueReward.Length == 0 ? day.reward : [.. day.reward, day.continueReward]).Select(reward => reward[1])),
+            ("成就", rules.rows<GAchievementConfig>().Select(row => row.reward).Concat(rules.rows<GAchievementTabConfig>().Select(page => page.reward)).Where(reward => reward[0] == EnumRewardType.res).Select(reward => reward[1])),
+        };
+        rules.each<GResConfig>(row => Array.Find(sources, source => row.getWayDescribe.Contains(source.way) && !source.given.Contains(row.key)) is { way: not null } missing
+            ? $"getWayDescribe: \"{missing.way}\" doesn't give it" : null);
+        var items = rules.rows<GTowerConfig>().SelectMany(floor => floor.rewardArr).Concat(rules.rows<GAchievementConfig>().Select(row => row.reward))
+            .Where(reward => reward[0] == EnumRewardType.item).Select(reward => reward[1])
+            .Concat(rules.rows<GShopWaresConfig>().Where(ware => ware.type == EnumSaleItemType.item).Select(ware => ware.param)).ToHashSet();
+        rules.each<GItemConfig>(row => items.Contains(row.key), "can be had nowhere");
     }
 
     private static void checkStones(Rules rules)

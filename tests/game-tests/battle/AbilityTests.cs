@@ -66,6 +66,15 @@ public sealed class AbilityTests : IDisposable
     }
 
     [Fact]
+    public void AnAbilityThatActsEachRoundAddsUp()
+    {
+        give(1, EnumAbilityTiming.roundStart, 0, null, EnumAbilityResultType.unitAttrChange, [GAttributeType.Atk, 5]);
+        for (int round = 0; round < 3; round++)
+            BattleDriverHandle.getTurnQueueManager().onRoundStartEvent!();
+        Assert.Equal(25, _owner.dyUnitData.attrPackage[GAttributeType.Atk]);
+    }
+
+    [Fact]
     public void AnAbilityThatBringsItsOwnMomentAboutEnds()
     {
         int state = GBattleStateConfig.getGDic().getSortedKeyList().get(0);

@@ -19,7 +19,7 @@ public static class OrdinaryRun
         foreach (long sprite in GPlayer.data.sprite.spriteSerialIdList.toArray())
         {
             EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
-            EventAdventureSpriteRowData.create(sprite, 2).dispatch();
+            EventAdventureSpriteRowData.create(sprite, 1).dispatch();
         }
         BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         EventInitAreaBattleData.create(AdventureSystemUtils.getCurAdventurePlaceIdList()[0]).dispatch();

@@ -85,7 +85,6 @@ public sealed class TableStepTests : IDisposable
     [InlineData("BattleSkill", "101", "name", "火", "BattleSkill.csv(2): name: the close-up has room for 2 to 4 characters")]
     [InlineData("BattleSkill", "101", "skillrange", "1>2&3", "BattleSkill.csv(2): skillrange: names different rows 1 to 3 with one kind of sign between them")]
     [InlineData("BattleSkill", "104", "buffKey", "1", "BattleSkill.csv(5): buffKey: goes to the targets, so a debuff belongs to hits and a buff to heals")]
-    [InlineData("BattleSkill", "101", "talentArr", "", "BattleSkill.csv(2): talentArr: talent 11 acts on this skill, so its description must mention it")]
     [InlineData("BattleSkillPhase", "6", "damageNode", "0.35/0.3;0.5/0.3", "BattleSkillPhase.csv(8): damageNode: the shares must add up to 1")]
     [InlineData("BattleSkillPhase", "1", "skilltime", "400", "BattleSkillPhase.csv(3): skilltime: must end after the last hit")]
     [InlineData("Constant", "guideSelfSpriteArr", "value", "401;101;102", "Constant.csv(68): guideSelfSpriteArr: the tutorial's team stands in the rows 1, 2 and 3")]
@@ -114,7 +113,9 @@ public sealed class TableStepTests : IDisposable
     [InlineData("RedPoint", "1", "parentID", "9", "RedPoint.csv(2): parentID: its parents form a ring")]
     [InlineData("Res", "80003", "order", "99", "Res.csv(7): order: eggs come first in the bag, because the tutorial taps the first cell")]
     [InlineData("Res", "40002", "param", "1", "Res.csv(1): needs the essence 40002 with the param 2")]
-    [InlineData("ShopWares", "1", "weight", "2", "ShopWares.csv(1): the wares of the shop level 5 need weights that add up to an odd number; without a ware the shop's refresh stops")]
+    [InlineData("ShopWares", "1", "weight", "3", "ShopWares.csv(1): the wares of the shop level 5 need weights that add up to an odd number; without a ware the shop's refresh stops")]
+    [InlineData("Res", "70001", "getWayDescribe", "冒险;宝库塔", "Res.csv(24): getWayDescribe: \"宝库塔\" doesn't give it")]
+    [InlineData("ShopWares", "22", "", "", "Item.csv(10): can be had nowhere")]
     [InlineData("ShopWares", "1", "param", "99", "ShopWares.csv(3): param: there is no item 99")]
     [InlineData("SpriteInfo", "201", "", "", "AdventurePlace.csv(8): spriteId: no SpriteInfo 201")]
     [InlineData("SpriteInfo", "101", "likeElement", "x", "SpriteInfo.csv(2): likeElement: \"x\" is no whole number")]
@@ -137,7 +138,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("StoneQuality", "2", "color", "#FFFFFF", "StoneQuality.csv(3): color: is a colour without \"#\", like FFDB7E")]
     [InlineData("StoneQuality", "2", "addRange", "0.05;0.02", "StoneQuality.csv(3): addRange: is least;most")]
     [InlineData("Teach", "601", "isLock", "0", "Teach.csv(29): isLock: is 0 for the pages that a new player has, and 1 for those that battles bring")]
-    [InlineData("Tower", "6", "roomNum", "6", "Tower.csv(7): roomNum: asks for more species than the 15 that a player can own")]
+    [InlineData("Tower", "6", "roomNum", "6", "Tower.csv(8): roomNum: asks for more species than the 15 that a player can own")]
     [InlineData("Tower", "20", "", "", "Tower.csv(1): needs the floors 1 to maxTowerFloor")]
     public void a_mistake_is_told_with_its_place(string table, string key, string column, string value, string message)
     {
@@ -167,6 +168,12 @@ public sealed class TableStepTests : IDisposable
         Assert.Equal("灯笼猫", GSpriteInfoConfig.getG(101)!.name);
         Assert.Equal([1, 3], GAdventurePlaceConfig.getG(999)!.blessingWeight.Select(row => row[0]).Intersect([1, 3]).Order());
         Assert.Equal((60, "sound/music_main.mp3"), (GConstant.maxPowrCount, GConstant.mainMusic));
+
+        // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals.
+        Assert.Equal([[11, 12, 23], [11, 26], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
+
+        // Between two shop levels a ware's numbers go in a straight line.
+        Assert.Equal([[5, 6, 12, 1], [10, 7, 14, 1]], GShopWaresConfig.getG(4)!.levelInfoArr.Take(2));
 
         // Where a line stands changes nothing.
         string path = Path.Combine(folder, "SpriteInfo.csv");

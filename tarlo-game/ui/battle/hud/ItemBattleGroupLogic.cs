@@ -3,6 +3,9 @@ namespace TarloGame;
 /// <summary>The round's number and the banners.</summary>
 public partial class ItemBattleGroupLogic
 {
+    /// <summary>Follows the battle's speed; called when the screen opens and whenever the player changes it.</summary>
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.battleStartAnim, model.battleNextAnim);
+
     public void hideBattleUIInfo() => model.roundBg.visible = model.roundInfoLb.visible = false;
 
     public void showRound(int round)

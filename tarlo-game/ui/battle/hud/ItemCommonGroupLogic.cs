@@ -41,6 +41,9 @@ public partial class ItemCommonGroupLogic
     [BindSysEvent]
     private void onLookTeach(EventLookNewAdventureTeachData evt) => refreshTeach();
 
+    /// <summary>Follows the battle's speed; called when the screen opens and whenever the player changes it.</summary>
+    public void refreshShow() => refreshSpeed();
+
     private void refreshSpeed() => model.speedBtn.title = BattleSystemUtils.isBattleSpeedUp() ? "快" : "加速";
 
     public void refresh(AdventureRoomData room)
