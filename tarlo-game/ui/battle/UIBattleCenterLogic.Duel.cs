@@ -33,9 +33,8 @@ public partial class UIBattleCenterLogic
 
     private void refreshRemaining()
     {
-        var duel = (PvPModeAdapter)_battle.modeAdapter!;
-        model.commonGroup.ownSpriteList.logic.show(duel.getRoster(EnumUnitFaction.player), match.selfEnterBattleOrder);
-        model.commonGroup.enemySpriteList.logic.show(duel.getRoster(EnumUnitFaction.monster), match.enemyEnterBattleOrder);
+        model.commonGroup.ownSpriteList.logic.show(BattleDriverHandle.getRemainSpriteCountInBattle(EnumUnitFaction.player));
+        model.commonGroup.enemySpriteList.logic.show(BattleDriverHandle.getRemainSpriteCountInBattle(EnumUnitFaction.monster));
     }
 
     // ---- operations ----
