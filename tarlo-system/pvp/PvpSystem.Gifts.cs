@@ -7,7 +7,7 @@ public partial class PvpSystem
     [BindSysEvent]
     private void onSpriteRelease(EventSpriteReleaseData evt)
     {
-        if (SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteSerialId) == null)
+        if (SpriteSystemUtils.canRelease(evt.spriteSerialId) || SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteSerialId) == null)
             saveData.pvpBattleData.adventureSpriteSerialIdList.removeObj(evt.spriteSerialId);
     }
 
