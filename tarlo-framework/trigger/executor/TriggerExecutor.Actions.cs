@@ -11,7 +11,7 @@ public partial class TriggerExecutor
         try
         {
             if (CommonSetting.needTriggerLog)
-                log("runAction:", _functions.getFuncName(func.id), func.args);
+                log("runAction:", describe(func));
             return toDoAsyncActionFunc(func, arg, ref next);
         }
         catch (Exception e)
@@ -20,6 +20,19 @@ public partial class TriggerExecutor
             return true;
         }
     }
+
+    /// <summary>A call as one would write it down.</summary>
+    private string describe(TriggerObjData value) => value switch
+    {
+        TriggerFuncData func => _functions.getFuncName(func.id) + "(" + string.Join(", ", func.args.Select(describe)) + ")",
+        TriggerFuncListData => "{…}",
+        TriggerStringData literal => '"' + literal.value + '"',
+        TriggerBooleanData literal => literal.value.ToString(),
+        TriggerIntData literal => literal.value.ToString(),
+        TriggerLongData literal => literal.value.ToString(),
+        TriggerFloatData literal => literal.value.ToString(),
+        _ => value.getDataClassName(),
+    };
 
     public void doActionFunc(TriggerFuncData func, TriggerArg arg)
     {

@@ -190,6 +190,15 @@ public sealed class TriggerFlowTests : IDisposable
     }
 
     [Fact]
+    public void ATraceTellsEveryAction()
+    {
+        CommonSetting.needTriggerLog = true;
+        start(trigger(1, OnInit, call(If, call(EqualsInt, 1, 1), block(call(SetSVar, "v", 2L)))));
+        CommonSetting.needTriggerLog = false;
+        Assert.Equal("runAction:,if(equalsInt(1, 1), {…})runAction:,setSVar(\"v\", 2)", play(0));
+    }
+
+    [Fact]
     public void NothingRunsBeforeTheStartAndAfterTheEnd()
     {
         start(trigger(1, OnSceneStart, print("a"), call(Wait, 20), print("x")), trigger(2, OnSceneStart, call(Wait, 20), print("x")));

@@ -1,4 +1,5 @@
 using Tarlo.Packer.Shipping;
+using Tarlo.Toolkit;
 using TarloGame;
 using static TarloEngine.TriggerFunctionType;
 using static Tarlo.Tests.TriggerCode;
