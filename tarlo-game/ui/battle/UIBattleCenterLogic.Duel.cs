@@ -5,7 +5,7 @@ namespace TarloGame;
 // A duel with a friend. His operations come over the network; all else is computed here as it is there.
 public partial class UIBattleCenterLogic
 {
-    private const int _farewell = 2000;
+    private const int _farewell = 2000, _refreshTime = 100;
 
     private static DYPvpData match => DYPvpData.shareData;
 
@@ -23,16 +23,18 @@ public partial class UIBattleCenterLogic
         _battle.modeAdapter.generateMonsterAdventureSpriteData();
         refreshRemaining();
         if (_battle.battleUnitsInit(_player))
-            enterField(EnumBattleType.contactBattle);
+        {
+            units.resetUnitsInfo();
+            model.effectsGroup.logic.loadEffectResPvpMode(() => enterField(EnumBattleType.contactBattle));
+        }
         else
             EventExitPvpBattleData.create(false, match.ownPlayerId ?? "").dispatch();
     }
 
     private void refreshRemaining()
     {
-        var duel = (PvPModeAdapter)_battle.modeAdapter!;
-        model.commonGroup.ownSpriteList.logic.show(duel.getRoster(EnumUnitFaction.player), match.selfEnterBattleOrder);
-        model.commonGroup.enemySpriteList.logic.show(duel.getRoster(EnumUnitFaction.monster), match.enemyEnterBattleOrder);
+        model.commonGroup.ownSpriteList.logic.show(BattleDriverHandle.getRemainSpriteCountInBattle(EnumUnitFaction.player));
+        model.commonGroup.enemySpriteList.logic.show(BattleDriverHandle.getRemainSpriteCountInBattle(EnumUnitFaction.monster));
     }
 
     // ---- operations ----
@@ -57,10 +59,14 @@ public partial class UIBattleCenterLogic
     {
         if (!isDuel)
             return;
-        foreach (BattleUnit unit in _battle.units)
-            if (unit.isAlive && units.getItemUnit(unit.serialID) == null)
-                units.addUnit(unit).model.jump.play();
-        units.refresh();
+        units.initSupplyUnitInPvPMode();
+        field.playUnitRefreshPosAnimInRow(units.getAllUnitSerialID(), BattleDriverHandle.getTime(_refreshTime), static card =>
+        {
+            if (card.model.visible)
+                return;
+            card.model.visible = true;
+            card.model.jump.play();
+        });
         refreshRemaining();
     }
 

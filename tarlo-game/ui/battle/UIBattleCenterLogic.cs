@@ -27,6 +27,7 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
+        field.addPlaySKillFunc(playSkillFunc);
         refreshShow();
         if (isDuel)
         {
@@ -40,16 +41,20 @@ public partial class UIBattleCenterLogic
         }
         bool isTutorial = _battle.mode == EnumBattleModeType.guide;
         if (isTutorial && (run?.adventureRoomList == null || run.adventureRoomList.isEmpty()))
-        {
-            AdventureSystemUtils.buildGuideRoomData();
-            ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
-        }
+            beginTutorial();
         // A run that was broken off goes on with the life and the places that it had.
         if (AdventureSystemUtils.getLastPassRoomData() == null)
             _battle.modeAdapter!.generatePlayerAdventureSpriteData();
         model.commonGroup.logic.bind(onBack, showBag, enterRoom);
         playMusic();
         enterRoom();
+    }
+
+    private void beginTutorial()
+    {
+        AdventureSystemUtils.buildGuideRoomData();
+        ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
+        _battle.modeAdapter.generatePlayerAdventureSpriteData();
     }
 
     /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
@@ -92,7 +97,7 @@ public partial class UIBattleCenterLogic
 
     private void enterRoom()
     {
-        units.clear();
+        units.onExitAdventure();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             leave(false);
@@ -108,7 +113,10 @@ public partial class UIBattleCenterLogic
             afterVictory(room);
         }
         else if (room.type >= EnumAdventureRoomType.battle)
+        {
+            units.initPlayerUnit();
             startBattle(room);
+        }
         else
         {
             showTeam();
@@ -128,9 +136,8 @@ public partial class UIBattleCenterLogic
     /// <summary>The team between battles.</summary>
     private void showTeam()
     {
-        foreach (AdventureSpriteData record in _battle.modeAdapter!.getSpriteDatas())
-            if (record.hp > 0)
-                units.addUnit(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
+        units.initPlayerUnit();
+        units.refreshUnitsPos(null);
     }
 
     private void offerBlessing()
@@ -147,10 +154,8 @@ public partial class UIBattleCenterLogic
     {
         model.backGroundGroup.logic.hideBlessingStatue();
         model.unitsGroup.visible = true;
-        units.clear();
-        showTeam();
-        foreach (ItemUnitLogic card in units.units)
-            model.effectsGroup.logic.playEffect("effects/blessing", card);
+        if (evt.blessingData != null)
+            units.addBlessingData(evt.blessingData);
         model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
         model.commonGroup.logic.showGo();
     }
@@ -167,7 +172,11 @@ public partial class UIBattleCenterLogic
                 leave(false);
             return;
         }
-        enterField(room.battleType);
+        units.resetUnitsInfo();
+        if (isTower)
+            model.effectsGroup.logic.loadEffectResTowerMode(() => enterField(room.battleType));
+        else
+            model.effectsGroup.logic.loadEffectRes_NormalMode(() => enterField(room.battleType));
     }
 
     private void enterField(int battleType)
@@ -179,10 +188,8 @@ public partial class UIBattleCenterLogic
                 EnumBattleType.surpriseBattle => BattleTeachPointHandle.ambushed,
                 _ => 0,
             });
-        foreach (BattleUnit unit in _battle.units)
-            units.addUnit(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+        enterSides(battleType, () => model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType())));
     }
 
     /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
@@ -199,6 +206,7 @@ public partial class UIBattleCenterLogic
         // Whoever was asked whether to leave the battle has nothing left to answer.
         BoardMessageBoxLogic.dispose(-1);
         MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+        units.onEndBattle(isWon ? EnumBattleResultState.win : EnumBattleResultState.lose);
         if (isDuel)
         {
             endDuel(isWon);
@@ -210,8 +218,16 @@ public partial class UIBattleCenterLogic
             onTowerBattleEnd(isWon);
             return;
         }
+        if (!isWon && BattleSystemUtils.isGuideMode())
+        {
+            // Nobody fails the lessons: their run begins anew, with the steps that haven't been shown yet.
+            beginTutorial();
+            BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = enterRoom }, null);
+            return;
+        }
         if (!isWon)
         {
+            AdventureSystemUtils.sendAdventureBIData("失败");
             // Settled as soon as the board lists what was found: a closed window doesn't undo the defeat.
             BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = returnToTown }, isShown =>
             {
@@ -249,6 +265,8 @@ public partial class UIBattleCenterLogic
             askToLeaveDuel();
         else if (isTower)
             askToLeaveTower();
+        else if (BattleSystemUtils.isGuideMode())
+            TopTextInfoLogic.show("教学进行中暂不可用");
         else
             askToLeave();
     }
@@ -259,6 +277,7 @@ public partial class UIBattleCenterLogic
 
     private void leave(bool isWon)
     {
+        AdventureSystemUtils.sendAdventureBIData(isWon ? "胜利" : "撤退");
         EventExitAdventureData.create(isWon).dispatch();
         returnToTown();
     }

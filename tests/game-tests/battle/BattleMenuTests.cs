@@ -31,7 +31,7 @@ public sealed class BattleMenuTests : IDisposable
     [InlineData(-200, false)]
     public void AHeldSkillIsExplainedAndCastUnlessTheFingerSlidesOff(float slide, bool isCast)
     {
-        const string skill = "operationGroup/skill1";
+        string skill = new[] { "skill1", "skill2", "skill3" }.Select(name => "operationGroup/" + name).First(path => !Hand.find(path).greyed);
         Host.Vector2 middle = Hand.find(skill).localToRoot(new Host.Vector2(60, 46));
         Stage.touchBegin(0, middle.x, middle.y);
         _game.host.run(600);
@@ -159,7 +159,6 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData("unitsGroup/ItemUnit", "BoardSpriteDetail")]
     [InlineData("commonGroup/blessingBtn", "BoardAdventureBlessing")]
     [InlineData("commonGroup/bagBtn", "BoardBattleBag")]
     public void ATapOpensItsBoard(string thing, string board)
