@@ -22,6 +22,9 @@ public sealed class EventContext
     /// <summary>Which finger it is; the mouse is 0.</summary>
     public int touchId { get; internal set; }
 
+    /// <summary>At a touch's end: nobody lifted the finger, the window lost it.</summary>
+    public bool isCancelled { get; internal set; }
+
     internal bool isStopped { get; private set; }
 
     /// <summary>From a touch's begin: gives the sender all further moves and exactly one end, wherever the finger goes.</summary>

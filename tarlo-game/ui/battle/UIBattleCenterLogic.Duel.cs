@@ -30,9 +30,8 @@ public partial class UIBattleCenterLogic
 
     private void refreshRemaining()
     {
-        var duel = (PvPModeAdapter)_battle.modeAdapter!;
-        model.commonGroup.ownSpriteList.logic.show(duel.getRoster(EnumUnitFaction.player), match.selfEnterBattleOrder);
-        model.commonGroup.enemySpriteList.logic.show(duel.getRoster(EnumUnitFaction.monster), match.enemyEnterBattleOrder);
+        model.commonGroup.ownSpriteList.logic.show(BattleDriverHandle.getRemainSpriteCountInBattle(EnumUnitFaction.player));
+        model.commonGroup.enemySpriteList.logic.show(BattleDriverHandle.getRemainSpriteCountInBattle(EnumUnitFaction.monster));
     }
 
     // ---- operations ----
@@ -60,6 +59,8 @@ public partial class UIBattleCenterLogic
         foreach (BattleUnit unit in _battle.units)
             if (unit.isAlive && units.getItemUnit(unit.serialID) == null)
                 units.addUnit(unit).model.jump.play();
+        units.refreshUnitsPos(BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(EnumUnitFaction.player));
+        units.refreshUnitsPos(BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(EnumUnitFaction.monster));
         units.refresh();
         refreshRemaining();
     }

@@ -13,8 +13,9 @@ public partial class UIBattleCenterLogic
     {
         switch (message)
         {
-            case BattleUnitOnPlayCtrlMsg control:
-                model.operationGroup.logic.open(control, choose);
+            case BattleUnitOnPlayCtrlMsg control when units.getItemUnit(control.unitSerialID) is { } card:
+                model.operationGroup.logic.onShowOperationMenu(BattleDriverHandle.getBattleUnitBySerialID(control.unitSerialID)!.dyUnitData.cfgID, card,
+                    control.functionBtnInfos!, control.skillBtnInfos!, choose);
                 break;
             case BattleInsertPortraitMsg portrait:
                 model.portrainGroup.logic.insertPortrait(portrait);

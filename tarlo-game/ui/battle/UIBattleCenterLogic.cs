@@ -27,7 +27,6 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
-        model.operationGroup.logic.markTargets = units.markTargets;
         refreshShow();
         if (isDuel)
         {
@@ -41,16 +40,20 @@ public partial class UIBattleCenterLogic
         }
         bool isTutorial = _battle.mode == EnumBattleModeType.guide;
         if (isTutorial && (run?.adventureRoomList == null || run.adventureRoomList.isEmpty()))
-        {
-            AdventureSystemUtils.buildGuideRoomData();
-            ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
-        }
+            beginTutorial();
         // A run that was broken off goes on with the life and the places that it had.
         if (AdventureSystemUtils.getLastPassRoomData() == null)
             _battle.modeAdapter!.generatePlayerAdventureSpriteData();
         model.commonGroup.logic.bind(onBack, showBag, enterRoom);
         playMusic();
         enterRoom();
+    }
+
+    private void beginTutorial()
+    {
+        AdventureSystemUtils.buildGuideRoomData();
+        ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
+        _battle.modeAdapter.generatePlayerAdventureSpriteData();
     }
 
     /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
@@ -211,8 +214,16 @@ public partial class UIBattleCenterLogic
             onTowerBattleEnd(isWon);
             return;
         }
+        if (!isWon && BattleSystemUtils.isGuideMode())
+        {
+            // Nobody fails the lessons: their run begins anew, with the steps that haven't been shown yet.
+            beginTutorial();
+            BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = enterRoom }, null);
+            return;
+        }
         if (!isWon)
         {
+            AdventureSystemUtils.sendAdventureBIData("失败");
             // Settled as soon as the board lists what was found: a closed window doesn't undo the defeat.
             BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = returnToTown }, isShown =>
             {
@@ -250,6 +261,8 @@ public partial class UIBattleCenterLogic
             askToLeaveDuel();
         else if (isTower)
             askToLeaveTower();
+        else if (BattleSystemUtils.isGuideMode())
+            TopTextInfoLogic.show("教学进行中暂不可用");
         else
             askToLeave();
     }
@@ -260,6 +273,7 @@ public partial class UIBattleCenterLogic
 
     private void leave(bool isWon)
     {
+        AdventureSystemUtils.sendAdventureBIData(isWon ? "胜利" : "撤退");
         EventExitAdventureData.create(isWon).dispatch();
         returnToTown();
     }

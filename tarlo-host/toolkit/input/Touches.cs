@@ -16,7 +16,7 @@ internal sealed class Touches
         public int id;
         public Vector2 start, last;
         public UIObject? clickTarget;
-        public bool isClickLost;
+        public bool isClickLost, isCancelled;
         public readonly List<UIObject> captors = [];
         /// <summary>The objects whose begin handlers ran: they get an end even if their view closes meanwhile.</summary>
         public readonly List<UIObject> begun = [];
@@ -123,7 +123,7 @@ internal sealed class Touches
 
     private void cancel(Touch touch)
     {
-        touch.isClickLost = true;
+        touch.isClickLost = touch.isCancelled = true;
         end(touch.id, touch.last);
     }
 
@@ -171,7 +171,7 @@ internal sealed class Touches
         touch.button = null;
     }
 
-    private EventContext contextOf(Touch touch, Vector2 point) => new() { initiator = touch.hit, x = point.X, y = point.Y, touchId = touch.id };
+    private EventContext contextOf(Touch touch, Vector2 point) => new() { initiator = touch.hit, x = point.X, y = point.Y, touchId = touch.id, isCancelled = touch.isCancelled };
 
     private static UIObject? clickTargetOf(UIObject hit) => ancestors(hit).FirstOrDefault(o => o.isClickTarget);
 

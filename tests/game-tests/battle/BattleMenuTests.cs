@@ -13,16 +13,10 @@ public sealed class BattleMenuTests : IDisposable
     public BattleMenuTests()
     {
         _game = new RunningGame(_data).enter();
-        UIBattleCenterLogic.show(new UIBattleCenterData(), null);
-        for (int i = 0; i < 3000 && !Hand.sees("operationGroup/skill1"); i++)
-        {
-            _game.host.frame();
-            if (i % 10 != 0 || !Hand.sees("commonGroup/goBtn"))
-                continue;
-            // Blessings can only be looked at when there are some.
-            GPlayer.data.adventure.curAreaBattleData.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
-            Hand.tap("commonGroup/goBtn");
-        }
+        OrdinaryRun.begin(EnumAdventureRoomType.battle);
+        OrdinaryRun.run.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
+        OrdinaryRun.show();
+        _game.play("operationGroup/skill1");
         _game.host.run(600);
     }
 
@@ -32,21 +26,44 @@ public sealed class BattleMenuTests : IDisposable
         Directory.Delete(_data, true);
     }
 
-    [Fact]
-    public void AHeldSkillIsExplainedAndNotCast()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-200, false)]
+    public void AHeldSkillIsExplainedAndCastUnlessTheFingerSlidesOff(float slide, bool isCast)
     {
-        var middle = Hand.find("operationGroup/skill1").localToRoot(new Host.Vector2(60, 60));
+        string skill = new[] { "skill1", "skill2", "skill3" }.Select(name => "operationGroup/" + name).First(path => !Hand.find(path).greyed);
+        Host.Vector2 middle = Hand.find(skill).localToRoot(new Host.Vector2(60, 46));
         Stage.touchBegin(0, middle.x, middle.y);
         _game.host.run(600);
         Assert.True(Hand.sees("BoardSpriteSkillDetail"));
-        Stage.touchEnd(0, middle.x, middle.y);
+        Stage.touchMove(0, middle.x + slide, middle.y);
+        _game.host.run(200);
+        Assert.Equal(isCast, Hand.sees("BoardSpriteSkillDetail"));
+        Stage.touchEnd(0, middle.x + slide, middle.y);
         _game.host.run(600);
         Assert.False(Hand.sees("BoardSpriteSkillDetail"));
-        Assert.True(Hand.sees("operationGroup/skill1"));
-        Hand.tap("operationGroup/skill1");
-        _game.host.run(100);
-        Assert.False(Hand.sees("operationGroup/skill1"));
+        Assert.Equal(!isCast, Hand.sees(skill));
+        if (!isCast)
+        {
+            Hand.tap("operationGroup/rest");
+            _game.host.run(600);
+            Assert.False(Hand.sees(skill));
+        }
         Assert.Empty(_game.errors);
+    }
+
+    /// <summary>The window loses the finger: nothing is cast, and the other buttons still work.</summary>
+    [Fact]
+    public void ALostFingerBlocksNothing()
+    {
+        Host.Vector2 middle = Hand.find("operationGroup/skill1").localToRoot(new Host.Vector2(60, 46));
+        Stage.touchBegin(0, middle.x, middle.y);
+        Stage.endTouches();
+        _game.host.run(600);
+        Assert.True(Hand.sees("operationGroup/skill1"));
+        Hand.tap("operationGroup/rest");
+        _game.host.run(600);
+        Assert.False(Hand.sees("operationGroup/skill1"));
     }
 
     [Fact]
@@ -127,6 +144,13 @@ public sealed class BattleMenuTests : IDisposable
     [Fact]
     public void ARefusedOrderTellsWhy()
     {
+        // Whoever comes next can't move, wherever a monster has pushed it.
+        foreach (BattleUnit unit in BattleDriverHandle.getStillAliveUnitsWithFaction(EnumUnitFaction.player))
+            unit.targetAddStateObj(EnumStateType.imprison);
+        Hand.tap("operationGroup/rest");
+        _game.host.run(600);
+        _game.play("operationGroup/skill1");
+        _game.host.run(600);
         UIObject refused = new[] { "up", "down", "skill1", "skill2", "skill3" }.Select(name => Hand.find("operationGroup/" + name)).First(button => button.greyed);
         Hand.tap(refused);
         _game.host.run(200);

@@ -25,7 +25,7 @@ public sealed class BlessingChoiceTests : IDisposable
     private void enter()
     {
         OrdinaryRun.show();
-        _game.waitFor(() => Hand.sees("UISelectedBlessing"));
+        _game.play("UISelectedBlessing");
         _game.host.run(600);
     }
 

@@ -12,8 +12,7 @@ public partial class BoardAdventureFinishLogic
     {
         base.onShow();
         RewardCells.showBag(model.rewardList);
-        AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
-        model.areaProgressLb.text = GAdventurePlaceConfig.getG(run.placeID)?.name ?? "";
+        model.areaProgressLb.text = "区域经验 +" + (BattleSystemUtils.isGuideMode() ? 0 : AdventureSystemUtils.getAdventureAreaExp());
         model.expLb.text = "冒险经验 +" + (BattleSystemUtils.isGuideMode() ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));
         model.getBtn.setClick(_ => onBack());
     }

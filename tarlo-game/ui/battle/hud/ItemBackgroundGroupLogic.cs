@@ -1,25 +1,37 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
-/// <summary>The ground, another one in each room. Each lies in a package of its own, of which one is held.</summary>
+/// <summary>The ground, another one in each room. Each lies in a package of its own.</summary>
 public partial class ItemBackgroundGroupLogic
 {
     private static readonly string[] _elements = ["", "fire", "ice", "nature", "earth", "lightning"];
 
-    private string _package = "";
+    /// <summary>The ground that is wanted.</summary>
+    private string _ground = "";
+
+    /// <summary>Held until the battle ends: a run comes back to its few grounds again and again.</summary>
+    private readonly List<string> _packages = [];
 
     public void refreshInfo(AdventureRoomData room)
     {
         string[] grounds = GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID)?.backName ?? [];
         if (grounds.Length == 0)
             return;
-        string ground = grounds[room.ID % grounds.Length], old = _package;
-        _package = ground.Split('/')[0];
-        FGUIResLoader.loadPackageRes(_package, isLoaded =>
+        string ground = _ground = "ui://" + grounds[room.ID % grounds.Length], package = grounds[room.ID % grounds.Length].Split('/')[0];
+        FGUIResLoader.loadPackageRes(package, isLoaded =>
         {
+            if (isLoaded && (IsDisposed() || _packages.Contains(package)))
+                FGUIResLoader.unLoadPackageRes(package);
+            else if (isLoaded)
+                _packages.Add(package);
+            // The old ground stays until the new one can be drawn.
             if (isLoaded && !IsDisposed())
-                model.battleBg.url = "ui://" + ground;
-            if (old.Length > 0)
-                FGUIResLoader.unLoadPackageRes(old);
+                UIPackage.getItemByUrl(ground)?.whenLoaded(_ =>
+                {
+                    if (!IsDisposed() && ground == _ground)
+                        model.battleBg.url = ground;
+                });
         });
     }
 
@@ -30,8 +42,7 @@ public partial class ItemBackgroundGroupLogic
     public override void onDispose()
     {
         base.onDispose();
-        if (_package.Length > 0)
-            FGUIResLoader.unLoadPackageRes(_package);
+        _packages.ForEach(FGUIResLoader.unLoadPackageRes);
     }
 
     /// <summary>The statue that gives blessings.</summary>

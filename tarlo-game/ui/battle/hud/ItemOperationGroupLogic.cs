@@ -2,115 +2,146 @@ using Battle;
 
 namespace TarloGame;
 
-/// <summary>The menu in which the player chooses what a unit does.</summary>
+/// <summary>The menu in which the player chooses what a unit does. Of each opening comes one operation.</summary>
 public partial class ItemOperationGroupLogic
 {
-    private const int _holdTime = 350, _menuPoint = 200;
+    /// <summary>Up to this room the tutorial wants skills only.</summary>
+    private const int _lastSkillRoom = 3;
 
-    private int _holdTimer;
-    private bool _wasHeld;
+    private const int _menuPoint = 200;
 
-    /// <summary>Shows whom a skill would reach; null takes the marks away.</summary>
-    internal Action<SList<long>?>? markTargets;
+    private bool _isReleaseSkill;
 
-    /// <summary>Follows the battle's speed; called when the screen opens and whenever the player changes it.</summary>
+    private OperateBtn[] skillButtons => [model.skill1, model.skill2, model.skill3];
+
+    public override void onShow()
+    {
+        base.onShow();
+        setFace(model.up, GConstant.intentionForward);
+        setFace(model.rest, GConstant.intentionRest);
+        setFace(model.down, GConstant.intentionBackward);
+
+        static void setFace(OperateBtn button, string icon)
+        {
+            button.btn.icon = icon;
+            button.btn.background.url = GConstant.operateBackground;
+            button.coolingDownBg.alpha = 0;
+            button.coolingDownLb.text = "";
+        }
+    }
+
+    /// <summary>The battle's speed has changed.</summary>
     public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.showCtrl);
 
-    /// <summary>Opens the menu; the callback gets the one operation that is chosen.</summary>
-    public void open(BattleUnitOnPlayCtrlMsg message, Action<UnitOperateData> chosen)
+    // ---- opening ----
+
+    public void onShowOperationMenu(int cfgID, ItemUnitLogic itemUnit, OperateBtnInfos functionBtnInfos, OperateBtnInfos skillBtnInfos, Action<UnitOperateData> over)
     {
-        BattleUnit unit = BattleDriverHandle.getBattleUnitBySerialID(message.unitSerialID)!;
-        model.visible = true;
-        model.showCtrl.play();
-        bool isTaught = BattleDriverHandle.getBattleDriver()!.mode == EnumBattleModeType.normal;
-        if (isTaught)
-            BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
-        model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(unit.dyUnitData.element)!.operateBgUrl;
-        int row = unit.dyUnitData.rowNum;
-        setFunction(model.up, EnumOperateFunctionialBtn.up, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row - 1 });
-        setFunction(model.rest, EnumOperateFunctionialBtn.rest, new UnitOperateData { operateType = EnumUnitOperate.rest });
-        setFunction(model.down, EnumOperateFunctionialBtn.down, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row + 1 });
+        BattleUnit unit = BattleDriverHandle.getBattleUnitBySerialID(itemUnit.unitID)!;
+        foreach (OperateBtn button in skillButtons)
+            button.logic.release();
+        _isReleaseSkill = false;
+        bindFunction(model.up, EnumOperateFunctionialBtn.up, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = unit.dyUnitData.rowNum - 1 });
+        bindFunction(model.rest, EnumOperateFunctionialBtn.rest, new UnitOperateData { operateType = EnumUnitOperate.rest });
+        bindFunction(model.down, EnumOperateFunctionialBtn.down, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = unit.dyUnitData.rowNum + 1 });
         SList<int> skills = unit.getSkillIDList();
-        OperateBtn[] buttons = [model.skill1, model.skill2, model.skill3];
-        for (int i = 0; i < buttons.Length; i++)
+        for (int i = 0; i < skillButtons.Length; i++)
         {
-            buttons[i].visible = i < skills.size();
-            if (buttons[i].visible)
-                setSkill(buttons[i], unit, message.skillBtnInfos!.getSkillInfoByCfgID(skills[i])!);
+            skillButtons[i].visible = i < skills.size();
+            if (i < skills.size())
+                bindSkill(skillButtons[i], unit, skillBtnInfos.getSkillInfoByCfgID(skills[i])!, over);
         }
-
-        void setFunction(OperateBtn button, int type, UnitOperateData operate)
+        playShowOperateBoardAnim(unit, static () =>
         {
-            OperateBtnInfos.FunctionInfo info = message.functionBtnInfos!.getFunctionInfoByOperateKey(type)!;
-            button.background.url = "ui://Common/skill-board-lightning";
-            setButton(button, info.spellable ? null : info.noSpellMsg, operate);
-        }
-
-        void setSkill(OperateBtn button, BattleUnit caster, OperateBtnInfos.SkillInfo info)
-        {
-            GBattleSkillConfig skill = GBattleSkillConfig.getG(info.skillCfgID)!;
-            button.background.url = GElementTypeConfig.getG(skill.skillelement)!.skillBoardUrl;
-            button.icon = skill.skillIcon;
-            button.title = skill.name;
-            int rounds = caster.getSkillCoolingDown(info.skillCfgID);
-            button.coolingDownLb.visible = rounds > 0;
-            button.coolingDownLb.text = rounds.ToString();
-            bindHold(button, caster, info.skillCfgID);
-            setButton(button, info.spellable ? null : info.notSpellMsg ?? "", new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = info.skillCfgID },
-                () => BattleTeachPointHandle.triggerTeachPoint(info, info.skillCfgID));
-        }
-
-        void setButton(OperateBtn button, string? refusal, UnitOperateData operate, Action? teach = null)
-        {
-            button.greyed = refusal != null;
-            button.setClick(_ =>
-            {
-                if (_wasHeld)
-                    return;
-                if (refusal != null)
-                {
-                    if (isTaught)
-                        teach?.Invoke();
-                    TopTextInfoLogic.show(refusal);
-                    return;
-                }
-                model.visible = false;
-                chosen(operate);
-            });
-        }
-    }
-
-    // ---- held skills ----
-
-    /// <summary>While a finger rests on a skill, its card and its targets are shown; letting go then casts nothing.</summary>
-    private void bindHold(OperateBtn button, BattleUnit caster, int skillID)
-    {
-        button.onTouchBegin.set(context =>
-        {
-            context.captureTouch();
-            _wasHeld = false;
-            _holdTimer = TimeDriver.instance.setTimeOut(() => explain(caster, skillID), _holdTime);
+            if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
+                BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
         });
-        button.onTouchEnd.set(_ => stopExplaining());
-    }
 
-    private void explain(BattleUnit caster, int skillID)
-    {
-        _holdTimer = 0;
-        _wasHeld = true;
-        BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
+        void bindFunction(OperateBtn button, int key, UnitOperateData operation)
         {
-            skillId = skillID, originActionType = EnumOriginActionType.SkillBtn, specialTalentList = caster.dyUnitData.talentInfoDats ?? new SList<TalentInfoData>(),
-        }, null);
-        markTargets?.Invoke(SkillHandle.getCurrUnitTargetsBySkillID(skillID, EnumUnitFaction.player));
+            OperateBtnInfos.FunctionInfo info = functionBtnInfos.getFunctionInfoByOperateKey(key)!;
+            button.greyed = !info.spellable;
+            button.logic.onClick = () =>
+            {
+                if (BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData() is { ID: <= _lastSkillRoom })
+                    TopTextInfoLogic.show("教学进行中暂不可用");
+                else if (!info.spellable)
+                    TopTextInfoLogic.show(info.noSpellMsg);
+                else
+                    choose(operation, over);
+            };
+        }
     }
 
-    private void stopExplaining()
+    private void playShowOperateBoardAnim(BattleUnit unit, Action over)
     {
-        if (_holdTimer > 0)
-            TimeDriver.instance.clearTimeOut(_holdTimer);
-        _holdTimer = 0;
-        BoardSpriteSkillDetailLogic.dispose(-1);
-        markTargets?.Invoke(null);
+        model.visible = true;
+        model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(unit.dyUnitData.element)!.operateBgUrl;
+        model.showCtrl.play(over);
+    }
+
+    /// <summary>The first choice counts; it is handed on once the menu has gone.</summary>
+    private void choose(UnitOperateData operation, Action<UnitOperateData> over)
+    {
+        if (_isReleaseSkill)
+            return;
+        _isReleaseSkill = true;
+        playHideOperationMenu(() => over(operation));
+    }
+
+    public void playHideOperationMenu(Action? over) => model.showCtrl.playReverse(() =>
+    {
+        model.visible = false;
+        over?.Invoke();
+    });
+
+    // ---- skills ----
+
+    /// <summary>A finger that rests on a skill sees its card and its targets. Let go there, it casts; slid off, it doesn't.</summary>
+    private void bindSkill(OperateBtn button, BattleUnit unit, OperateBtnInfos.SkillInfo info, Action<UnitOperateData> over)
+    {
+        GBattleSkillConfig skill = GBattleSkillConfig.getG(info.skillCfgID)!;
+        button.btn.icon = skill.skillIcon;
+        button.btn.background.url = GElementTypeConfig.getG(skill.skillelement)!.skillBoardUrl;
+        button.title = skill.name;
+        button.greyed = !info.spellable;
+        int rounds = unit.getSkillCoolingDown(skill.key);
+        button.coolingDownBg.alpha = rounds > 0 ? 0.8f : 0;
+        button.coolingDownLb.text = rounds > 0 ? rounds.ToString() : "";
+
+        SList<long> targets = SkillHandle.getCurrUnitTargetsBySkillID(skill.key, EnumUnitFaction.player);
+        bool isExplained = false;
+        OperateBtnLogic press = button.logic;
+        press.onTouchStart = info.spellable ? null : () =>
+        {
+            if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
+                BattleTeachPointHandle.triggerTeachPoint(info, skill.key);
+            TopTextInfoLogic.show(info.notSpellMsg ?? "");
+        };
+        press.onLongPress = () =>
+        {
+            isExplained = true;
+            BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
+            {
+                skillId = skill.key, originActionType = EnumOriginActionType.SkillBtn, specialTalentList = unit.dyUnitData.talentInfoDats ?? new SList<TalentInfoData>(),
+            }, null);
+            showTargets(targets, true);
+        };
+        press.onFirstMoveOut = press.onTouchEnd = () =>
+        {
+            if (!isExplained)
+                return;
+            isExplained = false;
+            BoardSpriteSkillDetailLogic.dispose(-1);
+            showTargets(targets, false);
+        };
+        press.onClick = info.spellable ? () => choose(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.key }, over) : null;
+    }
+
+    /// <summary>Darkens the field but for a skill's targets, and marks them.</summary>
+    private static void showTargets(SList<long> targets, bool isShown)
+    {
+        EventShowSkillMaskData.create(isShown, targets).dispatch();
+        EventBattleSkillTargetAnimData.create(targets, isShown ? 1 : 0).dispatch();
     }
 }

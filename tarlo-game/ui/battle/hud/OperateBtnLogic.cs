@@ -1,0 +1,91 @@
+using Tarlo.Host;
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+/// <summary>
+/// How a button of the operation menu is pressed: a tap, a rest of the finger, or a finger that slides off. Only one of them is
+/// pressed at a time.
+/// </summary>
+public partial class OperateBtnLogic
+{
+    private const int _holdTime = 301;
+
+    /// <summary>The square of how far a finger goes before it counts as gone.</summary>
+    private const float _outDistance = 5000;
+
+    /// <summary>The button that owns the press.</summary>
+    private static OperateBtnLogic? _pressed;
+
+    private Vector2 _startPos;
+    private int _heldFor;
+    private bool _isOnHold;
+
+    /// <summary>The finger is still where it went down.</summary>
+    public bool isInComp { get; private set; } = true;
+
+    public Action? onClick, onLongPress, onTouchStart, onTouchEnd, onFirstMoveOut;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.btn.onTouchBegin.set(onBegin);
+        model.btn.onTouchMove.set(onMove);
+        model.btn.onTouchEnd.set(onEnd);
+    }
+
+    private void onBegin(EventContext context)
+    {
+        if (_pressed != null)
+            return;
+        _pressed = this;
+        _startPos = new Vector2(context.x, context.y);
+        (_heldFor, _isOnHold, isInComp) = (0, true, true);
+        context.captureTouch();
+        onTouchStart?.Invoke();
+    }
+
+    private void onMove(EventContext context)
+    {
+        if (_pressed != this || !isInComp)
+            return;
+        float x = context.x - _startPos.x, y = context.y - _startPos.y;
+        if (x * x + y * y < _outDistance)
+            return;
+        _isOnHold = isInComp = false;
+        onFirstMoveOut?.Invoke();
+    }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (_pressed != this || !_isOnHold || (_heldFor += delay) < _holdTime)
+            return;
+        _isOnHold = false;
+        onLongPress?.Invoke();
+    }
+
+    private void onEnd(EventContext context)
+    {
+        if (_pressed != this)
+            return;
+        release();
+        onTouchEnd?.Invoke();
+        if (isInComp && !context.isCancelled)
+            onClick?.Invoke();
+    }
+
+    /// <summary>Forgets a press, so that it can't block the other buttons.</summary>
+    public void release()
+    {
+        if (_pressed == this)
+            _pressed = null;
+        _isOnHold = false;
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        release();
+    }
+}
