@@ -68,6 +68,9 @@ public sealed class Transition
             apply(_isBackwards ? _from : _to);
     }
 
+    /// <summary>Puts the targets where they are at a moment, without playing.</summary>
+    internal void show(float time) => apply(time);
+
     /// <summary>Runs whenever the label is passed; replaces an earlier hook of that label.</summary>
     public void setHook(string label, Action hook) => _hooks[label] = hook;
 
