@@ -61,6 +61,13 @@ internal static class GameStart
     /// <summary>Opens one screen right after the login, to look at it while it is made.</summary>
     private static bool showView(Machine machine, StartArguments arguments, string name)
     {
+        if (name.StartsWith("native/", StringComparison.Ordinal) && Array.Find(NativeSamples.all, sample => sample.name == name[7..]) is { } sample)
+        {
+            SceneObject root = machine.scene.loadStartScene();
+            startGame(machine, arguments, root);
+            root.add(new SampleOverGame(sample));
+            return true;
+        }
         if (!GameViews.screens.TryGetValue(name, out Func<Action<bool>?, int>? show))
         {
             Console.Error.WriteLine($"there is no screen \"{name}\"\n" + StartArguments.usage);

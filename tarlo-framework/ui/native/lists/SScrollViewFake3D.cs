@@ -31,7 +31,8 @@ public sealed class SScrollViewFake3D : SScrollView
         Vector3 scale = Vector3.one + (minScale - Vector3.one) * edge;
         place.owner.scale = scale;
         // Cells shrink towards their left upper corner: this keeps them in the middle of their slot.
-        place.anchoredPosition += new Vector2((1 - scale.x) * _gridCoverWidth / 2, 0);
+        float top = -_gridCoverHeight * (cell % _row);
+        place.anchoredPosition = new Vector2(place.anchoredPosition.x + (1 - scale.x) * _gridCoverWidth / 2, top - (1 - scale.y) * place.size.y / 2);
         element3Ds[cell]?.Tick(1 + (minBrightness - 1) * edge);
     }
 
