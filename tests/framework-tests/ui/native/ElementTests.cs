@@ -29,12 +29,12 @@ public sealed class NativeElementTests : RunningSamples
         AdvancedText text = NativeSamples.richText(place);
         int clicks = 0;
         text.OnClick = _ => clicks++;
-        text.look.fontSize = 100;
-        text.OriginalText = "一二三[/http_四五六_x]";
+        text.look.fontSize = 50;
+        text.OriginalText = "一二三四五六七[/http_八九十_x]";
         host.frame();
-        hand.tap(20 + 350, 80);
-        hand.tap(20 + 50, 160);
-        hand.tap(20 + 350, 160);
+        hand.tap(20 + 375, 50);
+        hand.tap(20 + 25, 110);
+        hand.tap(20 + 375, 110);
         Assert.Equal(2, clicks);
     }
 
@@ -85,8 +85,9 @@ public sealed class NativeElementTests : RunningSamples
         hand.tap(100, 170);
         Assert.Equal((1, false), (dropdown.value, dropdown.dropdown.isOpen));
         hand.tap(dropdown.gameObject);
-        hand.tap(600, 900);
         Assert.True(dropdown.dropdown.isOpen);
+        hand.tap(600, 900);
+        Assert.False(dropdown.dropdown.isOpen);
     }
 
     [Fact]
@@ -166,6 +167,25 @@ public sealed class NativeElementTests : RunningSamples
         host.machine.input.releaseKey(KeyCode.A);
         host.frame();
         Assert.Equal(["start", "180", "0", "180", "stop"], told);
+    }
+
+    [Fact]
+    public void AFrameWithoutNewsMakesNoGarbage()
+    {
+        foreach (NativeSample sample in NativeSamples.all)
+            sample.build(UIPlace.add(place, sample.name, 0, 0, sample.width, sample.height));
+        void run()
+        {
+            for (int i = 0; i < 200; i++)
+            {
+                host.frame();
+                Tarlo.Toolkit.Stage.draw();
+            }
+        }
+        run();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        run();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

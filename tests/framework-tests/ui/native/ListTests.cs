@@ -55,21 +55,22 @@ public sealed class NativeListTests : RunningSamples
     public void ALoopPassesItsSeamWithoutAChange()
     {
         SScrollView list = NativeSamples.scrollView(place, 5, true).scrollView;
+        // What each place of the view shows; the last line is half empty.
+        string[] look(float moved) => [.. Enumerable.Range(0, list.gridList.Length)
+            .Where(cell => list.getGridDataIndex(cell) >= 0 && list.gridList[cell].anchoredPosition.y - moved is < 120 and > -290)
+            .Select(cell => $"{list.getGridDataIndex(cell)} at {list.gridList[cell].anchoredPosition.x} {list.gridList[cell].anchoredPosition.y - moved:0}").Order()];
+
         // Three lines, with their gaps, then it begins anew.
         const float round = 3 * _pitch;
         for (float from = -round - 200; from < 200; from += 7)
         {
             list.setScrollPosion(from);
-            var before = seen(list);
+            string[] before = look(0);
+            list.setScrollPosion(from - 1);
+            Assert.Equal(before, look(1));
             list.setScrollPosion(from + round);
-            Assert.Equal(before.Keys.Order(), seen(list).Keys.Order());
-            Assert.All(seen(list), one => Assert.Equal(before[one.Key].y, one.Value.y, 2));
-            Assert.DoesNotContain(5, before.Keys);
+            Assert.Equal(before, look(0));
         }
-        list.setScrollPosion(-round + 1);
-        float last = seen(list)[4].y;
-        list.setScrollPosion(-round - 1);
-        Assert.Equal(last + 2, seen(list)[4].y + (seen(list)[4].y < last ? round : 0), 2);
         list.clearDataList();
         Assert.Empty(seen(list));
     }
