@@ -21,7 +21,8 @@ public partial class BoardSettingLogic
         bindSwitch(model.dispatchGetSwitchBtn, EnumSettingSwitchType.dispatchGet, setting.dispatchGetSwitch);
         bindSwitch(model.quickReleaseSwitchBtn, EnumSettingSwitchType.quickRelease, setting.quickRelease);
         bindSwitch(model.battleSpeedSwitchBtn, EnumSettingSwitchType.battleSpeedUp, setting.battleSpeedUp);
-        model.getRewardBtn.setClick(_ => sendCode());
+        onRefreshBtn();
+        model.findBtn.setClick(_ => changeAccount());
         model.accountGroup.visible = false;
     }
 
