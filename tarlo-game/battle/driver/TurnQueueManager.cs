@@ -80,7 +80,7 @@ public sealed class TurnQueueManager
     }
 
     /// <summary>The fallen side's next sprites come in at the round's end, so it ends at once.</summary>
-    private bool isSideOutInDuel() => BattleSystemUtils.isPvPMode()
+    private bool isSideOutInDuel() => BattleDriverHandle.isDuel
         && (BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.player).isEmpty()
             || BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.monster).isEmpty());
 }

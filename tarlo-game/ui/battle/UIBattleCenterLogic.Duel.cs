@@ -15,24 +15,16 @@ public partial class UIBattleCenterLogic
 
     private void startDuel()
     {
-        model.commonGroup.logic.bind(onBack, showBag, static () => { });
-        model.commonGroup.logic.showDuel();
+        model.commonGroup.logic.showPvpCommonInfo();
         model.backGroundGroup.logic.refreshPvpBackground();
         model.battleGroup.logic.hideBattleUIInfo();
         _battle.modeAdapter!.generatePlayerAdventureSpriteData();
         _battle.modeAdapter.generateMonsterAdventureSpriteData();
-        refreshRemaining();
+        model.commonGroup.logic.refreshSpriteAvatarList();
         if (_battle.battleUnitsInit(_player))
-            enterField(EnumBattleType.contactBattle);
+            enterField();
         else
             EventExitPvpBattleData.create(false, match.ownPlayerId ?? "").dispatch();
-    }
-
-    private void refreshRemaining()
-    {
-        var duel = (PvPModeAdapter)_battle.modeAdapter!;
-        model.commonGroup.ownSpriteList.logic.show(duel.getRoster(EnumUnitFaction.player), match.selfEnterBattleOrder);
-        model.commonGroup.enemySpriteList.logic.show(duel.getRoster(EnumUnitFaction.monster), match.enemyEnterBattleOrder);
     }
 
     // ---- operations ----
@@ -60,8 +52,10 @@ public partial class UIBattleCenterLogic
         foreach (BattleUnit unit in _battle.units)
             if (unit.isAlive && units.getItemUnit(unit.serialID) == null)
                 units.addUnit(unit).model.jump.play();
+        units.refreshUnitsPos(BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(EnumUnitFaction.player));
+        units.refreshUnitsPos(BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(EnumUnitFaction.monster));
         units.refresh();
-        refreshRemaining();
+        model.commonGroup.logic.refreshSpriteAvatarList();
     }
 
     // ---- the end ----
@@ -69,7 +63,7 @@ public partial class UIBattleCenterLogic
     private void endDuel(bool isWon)
     {
         match.result = isWon ? 1 : 0;
-        refreshRemaining();
+        model.commonGroup.logic.refreshSpriteAvatarList();
         if (isWon)
             BoardPvpVictoryLogic.show(null);
         else
@@ -88,9 +82,6 @@ public partial class UIBattleCenterLogic
         TopTextInfoLogic.show("玩家退出战斗");
         after(_farewell, static () => EventExitPvpBattleData.create(false, match.enemyPlayerId ?? "").dispatch());
     }
-
-    private static void askToLeaveDuel() => BoardMessageBoxLogic.show("现在离开，这场对决不算胜负。", "离开对决", "离开", "继续",
-        static () => EventExitPvpBattleData.create(false, match.ownPlayerId ?? "").dispatch(), static () => { });
 
     /// <summary>Back to the room, for another duel.</summary>
     [BindSysEvent]

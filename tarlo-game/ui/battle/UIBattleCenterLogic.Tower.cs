@@ -15,8 +15,7 @@ public partial class UIBattleCenterLogic
 
     private void startTower()
     {
-        model.commonGroup.logic.bind(onBack, showBag, leaveChoosingRoom);
-        model.commonGroup.bagBtn.visible = false;
+        model.commonGroup.logic.showTowerCommonInfo();
         model.backGroundGroup.logic.refreshTowerBackground();
         MainC.audio.playMusic(GConstant.towerMusic, true);
         enterTowerRoom();
@@ -31,11 +30,12 @@ public partial class UIBattleCenterLogic
             EventExitTowerBattleData.create().dispatch();
             return;
         }
-        model.commonGroup.logic.refreshTower(room);
+        model.commonGroup.logic.refreshBattleModeCommonUI(false, _battle.mode);
         if (room.type >= EnumAdventureRoomType.battle)
         {
+            recordTeam(room.ID - 1);
             _battle.modeAdapter!.generatePlayerAdventureSpriteData();
-            startBattle(room);
+            startBattle();
             return;
         }
         EventTowerCurRoomMonsterInitData.create(_battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();
@@ -84,7 +84,10 @@ public partial class UIBattleCenterLogic
                 card.setClick(_ => chooseSprite(sprite, place));
             }
         }
-        model.commonGroup.goBtn.visible = isComplete;
+        if (isComplete)
+            EventSelectTowerSpritesFinishData.create().dispatch();
+        else
+            model.commonGroup.logic.hideIdleUI();
     }
 
     /// <summary>No sprite and no kind fights twice on a floor.</summary>
@@ -116,12 +119,8 @@ public partial class UIBattleCenterLogic
             refreshTowerTeam();
     }
 
-    private void leaveChoosingRoom()
-    {
-        recordTeam(AdventureSystemUtils.getCurRoomData()!.ID);
-        EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.tower).dispatch();
-        enterTowerRoom();
-    }
+    [BindSysEvent]
+    private void onClearTeam(EventTowerClearAllSelectedUnitsData evt) => onTeamChanged();
 
     // ---- after a battle ----
 
@@ -138,12 +137,6 @@ public partial class UIBattleCenterLogic
                 over(true);
             }));
     }
-
-    private static void askToLeaveTower() => BoardMessageBoxLogic.show("现在离开，这一层就要从头开始。", "离开宝库塔", "离开", "继续", static () =>
-    {
-        BICurTowerData.create("撤退").sendAndDispose();
-        EventExitTowerBattleData.create().dispatch();
-    }, static () => { });
 
     [BindSysEvent]
     private void onExitTower(EventExitTowerBattleData evt) => returnToTown();

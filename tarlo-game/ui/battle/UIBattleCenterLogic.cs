@@ -18,6 +18,9 @@ public partial class UIBattleCenterLogic
     /// <summary>The curtain is closing: what the battle would still do is void.</summary>
     private bool _isLeaving;
 
+    /// <summary>The run is settled; the screen goes once its last board has been read.</summary>
+    private bool _isRunOver;
+
     private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
 
     public override void onShow()
@@ -27,6 +30,7 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
+        model.battleGroup.logic.setBattleMode();
         refreshShow();
         if (isDuel)
         {
@@ -40,21 +44,26 @@ public partial class UIBattleCenterLogic
         }
         bool isTutorial = _battle.mode == EnumBattleModeType.guide;
         if (isTutorial && (run?.adventureRoomList == null || run.adventureRoomList.isEmpty()))
-        {
-            AdventureSystemUtils.buildGuideRoomData();
-            ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
-        }
+            beginTutorial();
         // A run that was broken off goes on with the life and the places that it had.
         if (AdventureSystemUtils.getLastPassRoomData() == null)
             _battle.modeAdapter!.generatePlayerAdventureSpriteData();
-        model.commonGroup.logic.bind(onBack, showBag, enterRoom);
+        model.commonGroup.logic.showNormalCommonInfo();
         playMusic();
         enterRoom();
+    }
+
+    private void beginTutorial()
+    {
+        AdventureSystemUtils.buildGuideRoomData();
+        ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
+        _battle.modeAdapter.generatePlayerAdventureSpriteData();
     }
 
     /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
     private void refreshShow()
     {
+        model.backGroundGroup.logic.refreshShow();
         model.battleGroup.logic.refreshShow();
         model.commonGroup.logic.refreshShow();
         model.operationGroup.logic.refreshShow();
@@ -74,7 +83,9 @@ public partial class UIBattleCenterLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_isLeaving)
+        if (_isRunOver && !_isLeaving && !BoardAdventureExitLogic.isOpen)
+            returnToTown();
+        if (_isLeaving || _isRunOver)
             return;
         _player.update(delay);
         if (_hasOpponentLeft)
@@ -90,39 +101,37 @@ public partial class UIBattleCenterLogic
 
     // ---- rooms ----
 
+    [BindSysEvent]
+    private void onEnterRoom(EventEnterRoomData evt)
+    {
+        if (isTower)
+            enterTowerRoom();
+        else
+            enterRoom();
+    }
+
     private void enterRoom()
     {
         units.clear();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
-            leave(false);
+            EventExitAdventureData.create(false).dispatch();
             return;
         }
-        model.commonGroup.logic.refresh(room);
-        model.backGroundGroup.logic.refreshInfo(room);
+        DYAdventureData.shareData.setEndData(false, false);
+        model.commonGroup.logic.refreshBattleModeCommonUI(false, _battle.mode);
+        model.backGroundGroup.logic.refreshInfo(run.placeID);
         model.battleGroup.logic.hideBattleUIInfo();
-        if (room.state == EnumAdventureRoomState.pass)
+        if (room is { type: >= EnumAdventureRoomType.battle, state: not EnumAdventureRoomState.pass })
         {
-            // The game was closed after the last victory; only the end of the run is left.
-            showTeam();
-            afterVictory(room);
+            startBattle();
+            return;
         }
-        else if (room.type >= EnumAdventureRoomType.battle)
-            startBattle(room);
+        showTeam();
+        if (room.type == EnumAdventureRoomType.lucky)
+            offerBlessing();
         else
-        {
-            showTeam();
-            if (room.type == EnumAdventureRoomType.lucky)
-                offerBlessing();
-            else
-                passRoom();
-        }
-    }
-
-    private void passRoom()
-    {
-        EventRefreshRoomData.create(EnumAdventureRoomState.pass, _battle.mode).dispatch();
-        model.commonGroup.logic.showGo();
+            model.commonGroup.logic.showIdleUI();
     }
 
     /// <summary>The team between battles.</summary>
@@ -135,54 +144,50 @@ public partial class UIBattleCenterLogic
 
     private void offerBlessing()
     {
-        SList<BlessingCard> cards = AdventureSystemUtilsNormalMode.getBlessingCards();
-        model.backGroundGroup.logic.showBlessingStatue(Math.Max(1, cards[0].blessing.elementType));
         // The cards lie where the team stands.
         model.unitsGroup.visible = false;
-        UISelectedBlessingLogic.show(new UISelectedBlessingData { roomID = AdventureSystemUtils.getCurRoomData()!.ID }, null);
+        model.backGroundGroup.logic.showBlessingStatue(model.blessingGroup.logic.refreshUIInfo);
     }
 
     [BindSysEvent]
     private void onAddBlessing(EventAddAdventureBlessingData evt)
     {
+        model.blessingGroup.logic.hideBlessingUIInfo();
         model.backGroundGroup.logic.hideBlessingStatue();
         model.unitsGroup.visible = true;
-        units.clear();
-        showTeam();
+        showIdle();
         foreach (ItemUnitLogic card in units.units)
             model.effectsGroup.logic.playEffect("effects/blessing", card);
-        model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
-        model.commonGroup.logic.showGo();
+    }
+
+    /// <summary>The room is passed: the team waits for the player to go on.</summary>
+    private void showIdle()
+    {
+        units.clear();
+        showTeam();
+        model.battleGroup.logic.hideBattleUIInfo();
+        model.commonGroup.logic.refreshBattleModeCommonUI(true, _battle.mode);
+        model.commonGroup.logic.showIdleUI();
     }
 
     // ---- battles ----
 
-    private void startBattle(AdventureRoomData room)
+    private void startBattle()
     {
-        if (!_battle.battleUnitsInit(_player))
-        {
-            if (isTower)
-                EventExitTowerBattleData.create().dispatch();
-            else
-                leave(false);
-            return;
-        }
-        enterField(room.battleType);
+        if (_battle.battleUnitsInit(_player))
+            enterField();
+        else if (isTower)
+            EventExitTowerBattleData.create().dispatch();
+        else
+            EventExitAdventureData.create(false).dispatch();
     }
 
-    private void enterField(int battleType)
+    private void enterField()
     {
-        if (_battle.mode == EnumBattleModeType.normal)
-            BattleTeachPointHandle.triggerTeachPoint(battleType switch
-            {
-                EnumBattleType.sneakBattle => BattleTeachPointHandle.ambush,
-                EnumBattleType.surpriseBattle => BattleTeachPointHandle.ambushed,
-                _ => 0,
-            });
         foreach (BattleUnit unit in _battle.units)
             units.addUnit(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+        model.battleGroup.logic.startAnim(() => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
     }
 
     /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
@@ -210,58 +215,36 @@ public partial class UIBattleCenterLogic
             onTowerBattleEnd(isWon);
             return;
         }
-        if (!isWon)
+        if (!isWon && BattleSystemUtils.isGuideMode())
         {
-            // Settled as soon as the board lists what was found: a closed window doesn't undo the defeat.
-            BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = returnToTown }, isShown =>
-            {
-                EventExitAdventureData.create(false).dispatch();
-                if (!isShown)
-                    returnToTown();
-            });
+            // Nobody fails the lessons: their run begins anew, with the steps that haven't been shown yet.
+            beginTutorial();
+            BoardAdventureExitLogic.show(new BoardAdventureExitData { over = enterRoom }, null);
             return;
         }
-        AdventureRoomData room = AdventureSystemUtils.getLastPassRoomData()!;
-        BoardBattleVictoryLogic.show(new BoardBattleVictoryData { rewards = room.rewardDataList ?? new SList<RewardData>(), overFunc = () => afterVictory(room) }, null);
-    }
-
-    private void afterVictory(AdventureRoomData room)
-    {
-        if (AdventureSystemUtils.isLastRoom(_battle.mode, room.ID))
-            BoardAdventureFinishLogic.show(new BoardAdventureFinishData { overFunc = () => leave(true) }, null);
-        else if (BattleSystemUtils.isGuideMode())
-            model.commonGroup.logic.showGo();
-        else
-            enterRoom();
+        if (isWon)
+        {
+            BoardBattleVictoryLogic.show(new BoardBattleVictoryData { over = showIdle }, null);
+            return;
+        }
+        AdventureSystemUtils.sendAdventureBIData("失败");
+        BoardAdventureExitLogic.endRun();
     }
 
     // ---- leaving ----
 
     public override bool onBack()
     {
-        onBack(null!);
+        model.commonGroup.logic.exitConfirm();
         return false;
     }
 
-    private void onBack(EventContext context)
-    {
-        if (isDuel)
-            askToLeaveDuel();
-        else if (isTower)
-            askToLeaveTower();
-        else
-            askToLeave();
-    }
+    /// <summary>The player goes: the fight stands still.</summary>
+    [BindSysEvent]
+    private void onRetreat(EventClickExitAdventureBtnData evt) => _isRunOver |= !isDuel && !isTower;
 
-    private void askToLeave() => BoardMessageBoxLogic.show("现在离开，冒险就结束了。背包里的东西归你。", "离开冒险", "离开", "继续", () => leave(false), () => { });
-
-    private static void showBag(EventContext context) => BoardBattleBagLogic.show(null);
-
-    private void leave(bool isWon)
-    {
-        EventExitAdventureData.create(isWon).dispatch();
-        returnToTown();
-    }
+    [BindSysEvent]
+    private void onExitAdventure(EventExitAdventureData evt) => _isRunOver = true;
 
     private void returnToTown() => leaveFor(UISceneLogic.open);
 
@@ -275,5 +258,11 @@ public partial class UIBattleCenterLogic
         });
     }
 
-    internal void showRound(int round) => model.battleGroup.logic.showRound(round);
+    internal void showRound(int round)
+    {
+        model.battleGroup.logic.refreshUIInfo();
+        model.battleGroup.logic.refreshTime("", 0);
+        if (round > 1)
+            model.battleGroup.logic.playNextRound(round, null);
+    }
 }
