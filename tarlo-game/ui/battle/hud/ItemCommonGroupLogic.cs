@@ -6,7 +6,7 @@ namespace TarloGame;
 /// <summary>What stands round the field in battles of every kind, and the buttons between two battles.</summary>
 public partial class ItemCommonGroupLogic
 {
-    private const int _mostPips = 7;
+    private const int _mostPips = 7, _mostBlessings = 5, _blessingTitle = 106, _blessingWidth = 46;
 
     private bool _isTeachBound;
 
@@ -164,8 +164,10 @@ public partial class ItemCommonGroupLogic
     {
         SList<AdventureBlessingData> blessings = run.adventureBlessingList ?? new SList<AdventureBlessingData>();
         model.blessingBtn.visible = model.blessingBar.visible = !blessings.isEmpty();
-        model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[index].blessingID)!.icon;
-        model.blessingList.numItems = blessings.size();
+        int shown = Math.Min(blessings.size(), _mostBlessings), first = blessings.size() - shown;
+        model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[first + index].blessingID)!.icon;
+        model.blessingList.numItems = shown;
+        model.blessingBg.width = model.blessingBtn.width = _blessingTitle + shown * _blessingWidth;
     }
 
     [BindSysEvent]
