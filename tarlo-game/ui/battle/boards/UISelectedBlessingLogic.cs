@@ -20,12 +20,6 @@ public partial class UISelectedBlessingLogic
         _ => null,
     };
 
-    public override void onEnterStart()
-    {
-        base.onEnterStart();
-        config.isHaveMask = true;
-    }
-
     public override void onShow()
     {
         base.onShow();
