@@ -11,7 +11,7 @@ internal static class GuideSteps
 {
     private const int _manySprites = 15, _mediumPlace = 2, _restRoom = 4;
 
-    private const int _firstStep = 101;
+    private const int _firstStep = 101, _levelUpStep = 905;
 
     /// <summary>Comes between a fight and what it has brought, with the statue's room ahead.</summary>
     public const int REST = 2101;
@@ -44,13 +44,13 @@ internal static class GuideSteps
         (902, at("UISprite/spriteList/spriteList", 0)),
         (903, at("UISprite/guideArea")),
         (904, at("UISprite/spriteInfoNav/upgradeBtn")),
-        (905, at("UISprite/upgrade/upgradeBtn")),
+        (_levelUpStep, at("UISprite/upgrade/upgradeBtn")),
         (906, at("UINavigation/adventureBtn")),
         (1001, after(EnumGuideGroup.levelUp, searched(findPlace))),
         (1002, at("BoardAdventurePlaceDetail/spriteList", 0)),
         (1003, at("BoardAdventureSpriteSelect/spriteList", 0)),
         (1004, at("BoardAdventurePlaceDetail/spriteList", 1)),
-        (1005, at("BoardAdventurePlaceDetail/goBtn")),
+        (1005, when(() => GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList.size() >= ConstantUtils.minSpriteNum, at("BoardAdventurePlaceDetail/goBtn"))),
 
         (1301, at("UISprite/namePlate")),
         (1401, at("UISprite/talent")),
@@ -79,6 +79,12 @@ internal static class GuideSteps
 
     /// <summary>The names that lead to what steps point at.</summary>
     public static IEnumerable<(int step, string path)> paths => _steps.Where(step => step.target.path != "").Select(step => (step.step, step.target.path));
+
+    /// <summary>Milliseconds between two looks at what is due.</summary>
+    public const int interval = 100;
+
+    /// <summary>The first level's sparkle is seen before the next step darkens the screen.</summary>
+    public static int getPauseAfter(int step) => step == _levelUpStep ? 1200 : interval;
 
     private static bool isFree => GuideSystemUtils.currGuideID <= 0;
 
