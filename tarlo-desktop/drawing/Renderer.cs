@@ -200,12 +200,13 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
     private void addGlyphs(in DrawCommand command, float scale, int depth, DrawKind mask, float stroke, uint color, float moveX, float moveY)
     {
         GlyphRun run = command.run!;
-        int size = Math.Clamp((int)MathF.Round(run.fontSize * scale), 4, 400);
-        float unit = run.fontSize / size;
         bool isUpright = command.matrix is { M11: 1, M12: 0, M21: 0, M22: 1 };
-        int quarters = stroke > 0 ? Math.Max(1, (int)MathF.Round(stroke / unit * 4)) : 0;
         foreach (ref Glyph glyph in CollectionsMarshal.AsSpan(run.glyphs))
         {
+            float fontSize = glyph.size > 0 ? glyph.size : run.fontSize;
+            int size = Math.Clamp((int)MathF.Round(fontSize * scale), 4, 400);
+            float unit = fontSize / size;
+            int quarters = stroke > 0 ? Math.Max(1, (int)MathF.Round(stroke / unit * 4)) : 0;
             GlyphPicture picture = _glyphs.get(run.font, glyph.character, size, quarters);
             if (picture.page == null)
                 continue;

@@ -65,6 +65,16 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
         }
     }
 
+    /// <summary>Where the mouse is in the window, also while a button is down: the graphics library keeps the place of the press then.</summary>
+    public static (int x, int y) pointer
+    {
+        get
+        {
+            SDL_GetMouseState(out int x, out int y);
+            return (x, y);
+        }
+    }
+
     public Vector2 size => new(area.Width, area.Height);
 
     public bool isMinimised => (SDL_GetWindowFlags(window.Handle) & minimised) != 0;
@@ -158,6 +168,7 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
     }
 
     [DllImport(sdl)] private static extern nint SDL_GetCurrentVideoDriver();
+    [DllImport(sdl)] private static extern uint SDL_GetMouseState(out int x, out int y);
     [DllImport(sdl)] private static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(sdl)] private static extern nint SDL_GetClipboardText();
     [DllImport(sdl)] private static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);

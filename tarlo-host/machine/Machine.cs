@@ -82,8 +82,9 @@ public sealed class Machine
         _lastFrame = clock.milliseconds;
         _takeInput = () =>
         {
-            stage?.takeInput(input);
+            // What lies in front has the first word.
             pointer.step(input);
+            stage?.takeInput(input);
         };
         _stepStage = () => stage?.step(_elapsed);
     }

@@ -53,10 +53,10 @@ public static class STouchControl
             Stage.lockTouch(_lock);
     }
 
-    /// <summary>The pointer lies over an object of the native interface, of which the game shows none.</summary>
-    public static bool isTouchOnUI() => false;
+    /// <summary>The mouse or first finger lies over the native interface, which takes its touches.</summary>
+    public static bool isTouchOnUI() => isTouchOnUI(0);
 
-    public static bool isTouchOnUI(int index) => false;
+    public static bool isTouchOnUI(int index) => Machine.current.pointer.isOver(index);
 
     private static void onUpdate()
     {

@@ -44,6 +44,7 @@ public partial class BoardAdventurePlaceDetailLogic
         model.powerLb.text = "-" + _size.power;
         model.goBtn.setClick(_ => go());
         model.hardBtn.logic.setInfo(saved.hard);
+        model.hardBtn.greyed = AdventureSystemUtils.getHardLevel(area.level) < 1;
         model.hardBtn.setClick(_ => chooseHard(area.level));
         refreshTeam();
     }

@@ -21,6 +21,7 @@ public partial class BoardStoneDetailData
 /// <summary>A stone: what it gives, its set, and its next level.</summary>
 public partial class BoardStoneDetailLogic
 {
+    private const float _heightWithoutButtons = 756;
     private const uint _plainText = 0x909090FF, _activeText = 0x9A4523FF;
 
     private StoneData? _stone;
@@ -64,9 +65,6 @@ public partial class BoardStoneDetailLogic
         model.hpImg.visible = _stone.mainAttribute!.tag == GAttributeType.Hp;
         model.atkImg.visible = !model.hpImg.visible;
         model.numLb.text = _stone.mainAttribute.srcValue.ToString("0.#");
-        model.resList.visible = !isMaxLevel;
-        if (!isMaxLevel)
-            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stone));
         model.stateController.selectedIndex = showData.openType switch
         {
             EnumStoneDetailOpenType.bag or EnumStoneDetailOpenType.spriteDetail => EnumStoneDetailBtnState.enhance,
@@ -74,6 +72,12 @@ public partial class BoardStoneDetailLogic
             EnumStoneDetailOpenType.spriteInfo => isMaxLevel ? EnumStoneDetailBtnState.inlayOnly : EnumStoneDetailBtnState.inlay,
             _ => EnumStoneDetailBtnState.none,
         };
+        bool isShownOnly = model.stateController.selectedIndex == EnumStoneDetailBtnState.none;
+        if (isShownOnly)
+            model.height = _heightWithoutButtons;
+        model.resList.visible = !isMaxLevel && !isShownOnly;
+        if (model.resList.visible)
+            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stone));
         model.enhanceBtn.greyed = isMaxLevel || _stone.level >= UserSystemUtils.getStoneEnhanceLevelLimit();
     }
 

@@ -1,5 +1,5 @@
 using Battle;
-using Tarlo.Toolkit;
+using Tarlo.Host;
 
 namespace TarloGame;
 
@@ -9,55 +9,46 @@ public partial class UIBattleCenterData
     public int mode;
 }
 
-/// <summary>An adventure from its first room to its exit: battles, blessings and what they bring.</summary>
+/// <summary>
+/// The battle screen: it owns the battle, lets its states run, and hands on what they and the battle want from its groups. What
+/// happens when stands in the flows of the modes.
+/// </summary>
 public partial class UIBattleCenterLogic
 {
-    private BattleDriver _battle = null!;
-    private BattleMessagePlayer _player = null!;
+    internal const string ENTER_SOUND = "sound/battle_movein.mp3";
 
-    /// <summary>The curtain is closing: what the battle would still do is void.</summary>
-    private bool _isLeaving;
+    private UIBattleCenterStateHelper? _stateHelper;
 
-    /// <summary>The run is settled; the screen goes once its last board has been read.</summary>
-    private bool _isRunOver;
+    /// <summary>The battle is being left: what it would still do is void.</summary>
+    private bool _isStopped;
 
-    private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
+    /// <summary>What is opened after the battle.</summary>
+    private Action<Action<bool>>? _next;
+
+    /// <summary>Null when the screen was opened without a run.</summary>
+    public BattleDriver? battleDriver { get; private set; }
+
+    private SpriteGroupLogic field => model.unitsGroup.spriteGroup.logic;
+
+    // ---- life ----
 
     public override void onShow()
     {
         base.onShow();
-        int mode = showData.mode != 0 ? showData.mode : BattleSystemUtils.battleMode;
-        _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
-        _battle.bindHandle();
-        _player = new BattleMessagePlayer(this, _battle);
+        int mode = showData.mode != 0 ? showData.mode : BattleSystemUtils.battleMode != 0 ? BattleSystemUtils.battleMode : EnumBattleModeType.guide;
+        if (!AdventureSystemUtils.checkValiableCurMode(mode))
+        {
+            Ctrl.errorLog("[UIBattleLogic.onShow] 战斗UI显示错误！战斗数据未完成初始化");
+            return;
+        }
+        battleDriver = new BattleDriver(mode);
+        battleDriver.bindHandle();
+        if (mode == EnumBattleModeType.guide && GPlayer.data.adventure.curAreaBattleData?.adventureRoomList is null or { Count: 0 })
+            beginTutorial();
         model.battleGroup.logic.setBattleMode();
         refreshShow();
-        if (isDuel)
-        {
-            startDuel();
-            return;
-        }
-        if (isTower)
-        {
-            startTower();
-            return;
-        }
-        bool isTutorial = _battle.mode == EnumBattleModeType.guide;
-        if (isTutorial && (run?.adventureRoomList == null || run.adventureRoomList.isEmpty()))
-            beginTutorial();
-        // A run that was broken off goes on with the life and the places that it had.
-        if (AdventureSystemUtils.getLastPassRoomData() == null)
-            _battle.modeAdapter!.generatePlayerAdventureSpriteData();
-        model.commonGroup.logic.showNormalCommonInfo();
-        playMusic();
-        enterRoom();
-    }
-
-    private void beginTutorial()
-    {
-        AdventureSystemUtils.buildGuideRoomData();
-        ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
-        _battle.modeAdapter.generatePlayerAdventureSpriteData();
+        _stateHelper = new UIBattleCenterStateHelper(this, mode);
+        _stateHelper.alterState(EnumBattleCenterState.load);
     }
 
     /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
@@ -74,161 +65,174 @@ public partial class UIBattleCenterLogic
     [BindSysEvent]
     private void onSettingChanged(EventSettingSwitchChangeData evt) => refreshShow();
 
-    private static void playMusic()
-    {
-        if (GAdventurePlaceConfig.getG(run.placeID) is { } place && GAdventureAreaConfig.getG(place.area) is { } area)
-            MainC.audio.playMusic(area.musicUrl, true);
-    }
-
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_isRunOver && !_isLeaving && !BoardAdventureExitLogic.isOpen)
-            returnToTown();
-        if (_isLeaving || _isRunOver)
-            return;
-        _player.update(delay);
-        if (_hasOpponentLeft)
-            endUndecidedDuel();
+        if (!_isStopped)
+            _stateHelper?.update(delay);
+        // What the run has brought is read first.
+        else if (_next != null && !BoardAdventureExitLogic.isOpen)
+            delayDispose();
     }
 
     public override void onDispose()
     {
         base.onDispose();
-        _battle.destoryBattle();
-        _battle.unbindHandle();
+        _stateHelper?.dispose();
+        battleDriver?.destoryBattle();
+        battleDriver?.unbindHandle();
+        DYAdventureData.shareData.setEndData(false, false);
+        MainC.audio.playMusic(GConstant.mainMusic, true);
+        UISelectedBlessingLogic.dispose(-1);
+        BoardAdventureExitLogic.dispose(-1);
+        BoardAdventureFinishLogic.dispose(-1);
+        BoardBattleVictoryLogic.dispose(-1);
     }
 
-    // ---- rooms ----
+    /// <summary>Runs something later, unless the battle has been left by then.</summary>
+    internal void after(int milliseconds, Action action) => TimeDriver.instance.setTimeOut(ifThere(action), Math.Max(1, milliseconds));
+
+    internal Action ifThere(Action action) => () =>
+    {
+        if (!IsDisposed() && !_isStopped)
+            action();
+    };
+
+    // ---- states ----
+
+    public void alterState(int state) => _stateHelper?.alterState(state);
+
+    public void alterEndState() => alterState(EnumBattleCenterState.end);
 
     [BindSysEvent]
-    private void onEnterRoom(EventEnterRoomData evt)
-    {
-        if (isTower)
-            enterTowerRoom();
-        else
-            enterRoom();
-    }
+    private void onEnterRoom(EventEnterRoomData evt) => enterRoom();
 
     private void enterRoom()
     {
-        units.clear();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
-            EventExitAdventureData.create(false).dispatch();
+            Ctrl.errorLog("[UIBattleCenter.onEnterRoom] 进入房间失败！未找到房间数据");
             return;
         }
-        DYAdventureData.shareData.setEndData(false, false);
-        model.commonGroup.logic.refreshBattleModeCommonUI(false, _battle.mode);
-        model.backGroundGroup.logic.refreshInfo(run.placeID);
-        model.battleGroup.logic.hideBattleUIInfo();
-        if (room is { type: >= EnumAdventureRoomType.battle, state: not EnumAdventureRoomState.pass })
-        {
-            startBattle();
+        int mode = battleDriver!.mode, state = RoomWays.getState(mode, room, DYAdventureData.shareData.dropOut);
+        if (state < 0)
             return;
-        }
-        showTeam();
-        if (room.type == EnumAdventureRoomType.lucky)
-            offerBlessing();
-        else
-            model.commonGroup.logic.showIdleUI();
+        if (mode is EnumBattleModeType.normal or EnumBattleModeType.guide)
+            refreshNormalBackground();
+        alterState(state);
     }
 
-    /// <summary>The team between battles.</summary>
-    private void showTeam()
+    /// <summary>The next room lies behind the door.</summary>
+    internal void enterNextRoom() => GFGUIUtils.showWithTransform(over =>
     {
-        foreach (AdventureSpriteData record in _battle.modeAdapter!.getSpriteDatas())
-            if (record.hp > 0)
-                units.addUnit(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
-    }
-
-    private void offerBlessing()
-    {
-        // The cards lie where the team stands.
-        model.unitsGroup.visible = false;
-        model.backGroundGroup.logic.showBlessingStatue(model.blessingGroup.logic.refreshUIInfo);
-    }
+        ifThere(static () => EventEnterRoomData.create().dispatch())();
+        over(true);
+    });
 
     [BindSysEvent]
-    private void onAddBlessing(EventAddAdventureBlessingData evt)
+    private void onAddAdventureBlessingData(EventAddAdventureBlessingData evt)
     {
-        model.blessingGroup.logic.hideBlessingUIInfo();
-        model.backGroundGroup.logic.hideBlessingStatue();
         model.unitsGroup.visible = true;
-        showIdle();
-        foreach (ItemUnitLogic card in units.units)
-            model.effectsGroup.logic.playEffect("effects/blessing", card);
+        DYAdventureData.shareData.setEndData(true, false);
+        alterEndState();
+        if (evt.blessingData != null)
+            model.unitsGroup.logic.addBlessingData(evt.blessingData);
     }
 
-    /// <summary>The room is passed: the team waits for the player to go on.</summary>
-    private void showIdle()
+    /// <summary>The tutorial's run from its first room on, with a lent team.</summary>
+    internal void beginTutorial()
     {
-        units.clear();
-        showTeam();
-        model.battleGroup.logic.hideBattleUIInfo();
-        model.commonGroup.logic.refreshBattleModeCommonUI(true, _battle.mode);
-        model.commonGroup.logic.showIdleUI();
+        AdventureSystemUtils.buildGuideRoomData();
+        ((GuideModeAdapter)battleDriver!.modeAdapter!).addAdventureSrpiteData();
     }
 
-    // ---- battles ----
+    // ---- a battle ----
 
-    private void startBattle()
+    /// <summary>Tells how the fight begins, and begins it.</summary>
+    internal void startBattle() => playStartAnim(ifThere(() => battleDriver!.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType())));
+
+    public void refreshOnSwitchBattleUnit() => field.refreshOnSwitchBattleUnit();
+
+    /// <summary>The player's turn: the menu opens on the unit's card.</summary>
+    public void onShowOperateBoard(BattleUnitOnPlayCtrlMsg message)
     {
-        if (_battle.battleUnitsInit(_player))
-            enterField();
-        else if (isTower)
-            EventExitTowerBattleData.create().dispatch();
-        else
-            EventExitAdventureData.create(false).dispatch();
+        if (field.getItemUnitBySpriteID(message.unitSerialID) is { } card)
+            model.operationGroup.logic.onShowOperationMenu(card.getCfgID(), card, message.functionBtnInfos!, message.skillBtnInfos!, operate => operateFinish(operate, message));
     }
 
-    private void enterField()
+    /// <summary>The player has chosen; in a duel the friend hears of it.</summary>
+    public void operateFinish(UnitOperateData operate, BattleUnitOnPlayCtrlMsg message)
     {
-        foreach (BattleUnit unit in _battle.units)
-            units.addUnit(unit).model.jump.play();
-        MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.startAnim(() => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+        if (_isStopped)
+            return;
+        battleDriver!.battleGUI?.onUnitOperateFinish(operate, message);
+        if (battleDriver.mode == EnumBattleModeType.pvp)
+            EventPvpPlayerOperateData.create(operate, message).dispatch();
+    }
+
+    public void onInsertPortraitMsg(BattleInsertPortraitMsg message)
+    {
+        if (field.getItemUnitBySpriteID(message.unitSerialID) is { } card)
+            model.portrainGroup.logic.insertPortrait(message, card);
+    }
+
+    public void onRoundEnd(int round) => model.battleGroup.logic.playNextRound(round + 1, ifThere(() =>
+    {
+        if (battleDriver!.mode == EnumBattleModeType.pvp)
+            supplyUnitInPvPMode();
+        BattleDriverHandle.enterNextRound();
+    }));
+
+    public void onEndBattle(int result)
+    {
+        bool isWin = result == EnumBattleResultState.win;
+        if (isWin)
+            bookRewards();
+        if (battleDriver!.mode == EnumBattleModeType.pvp)
+            model.commonGroup.logic.refreshSpriteAvatarList();
+        model.unitsGroup.logic.loserFactionDie(result, ifThere(() =>
+        {
+            // Whoever was asked whether to leave the battle has nothing left to answer.
+            BoardMessageBoxLogic.dispose(-1);
+            model.unitsGroup.logic.onEndBattle(result);
+            DYAdventureData.shareData.setEndData(isWin, false);
+            MainC.audio.playSound(isWin ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+            playEndAnim(ifThere(onEndAnimOver));
+        }));
     }
 
     /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
-    internal void bookRewards()
+    private void bookRewards()
     {
-        if (isDuel || isTower)
+        if (battleDriver!.mode is not (EnumBattleModeType.normal or EnumBattleModeType.guide) || AdventureSystemUtils.getLastPassRoomData() is not { isSendReward: false } room)
             return;
         BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
-        EventAdventureRoomRewardData.create(AdventureSystemUtils.getLastPassRoomData()!.rewardDataList).dispatch();
+        EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
     }
 
-    internal void onBattleEnd(bool isWon)
+    /// <summary>In the tutorial a step may come before what the fight has brought.</summary>
+    private void onEndAnimOver()
     {
-        // Whoever was asked whether to leave the battle has nothing left to answer.
-        BoardMessageBoxLogic.dispose(-1);
-        MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
-        if (isDuel)
-        {
-            endDuel(isWon);
+        if (!GuideSteps.offerRest())
+            alterEndState();
+    }
+
+    [BindSysEvent]
+    private void onGuidePassedEvent(EventGuideSetPassedData evt)
+    {
+        if (evt.guideID == GuideSteps.REST)
+            alterEndState();
+    }
+
+    /// <summary>An effect on the field, with the sound of its phase.</summary>
+    private void playSkillFunc(string name, int flipType, Vector2 position, int phaseID)
+    {
+        if (GBattleSkillPhaseConfig.getG(phaseID) is { } phase)
+            MainC.audio.playSound(phase.effectUrl);
+        if (model.effectsGroup.logic.poolEffectContainer.playEffect(name) is not { } effect)
             return;
-        }
-        _battle.destoryBattle();
-        if (isTower)
-        {
-            onTowerBattleEnd(isWon);
-            return;
-        }
-        if (!isWon && BattleSystemUtils.isGuideMode())
-        {
-            // Nobody fails the lessons: their run begins anew, with the steps that haven't been shown yet.
-            beginTutorial();
-            BoardAdventureExitLogic.show(new BoardAdventureExitData { over = enterRoom }, null);
-            return;
-        }
-        if (isWon)
-        {
-            BoardBattleVictoryLogic.show(new BoardBattleVictoryData { over = showIdle }, null);
-            return;
-        }
-        AdventureSystemUtils.sendAdventureBIData("失败");
-        BoardAdventureExitLogic.endRun();
+        effect.setSpeedUp(BattleSystemUtils.getBattleSpeed());
+        effect.initGraph(model.effectsGroup, flipType, position.x, position.y);
     }
 
     // ---- leaving ----
@@ -241,28 +245,27 @@ public partial class UIBattleCenterLogic
 
     /// <summary>The player goes: the fight stands still.</summary>
     [BindSysEvent]
-    private void onRetreat(EventClickExitAdventureBtnData evt) => _isRunOver |= !isDuel && !isTower;
+    private void onRetreat(EventClickExitAdventureBtnData evt) => _isStopped = true;
 
     [BindSysEvent]
-    private void onExitAdventure(EventExitAdventureData evt) => _isRunOver = true;
+    private void onExitAdventure(EventExitAdventureData evt) => disposeBattleCenter(UISceneLogic.open);
 
-    private void returnToTown() => leaveFor(UISceneLogic.open);
+    [BindSysEvent]
+    private void onExitTowerBattle(EventExitTowerBattleData evt) => disposeBattleCenter(UISceneLogic.open);
 
-    private void leaveFor(Action<Action<bool>> open)
+    [BindSysEvent]
+    private void onExitPvpBattle(EventExitPvpBattleData evt) => disposeBattleCenter(PvpModeEndStateObj.openRoom);
+
+    private void disposeBattleCenter(Action<Action<bool>> open) => (_isStopped, _next) = (true, open);
+
+    private void delayDispose()
     {
-        _isLeaving = true;
+        Action<Action<bool>> open = _next!;
+        _next = null;
         GFGUIUtils.enterScreen(over =>
         {
             dispose();
             open(over);
         });
-    }
-
-    internal void showRound(int round)
-    {
-        model.battleGroup.logic.refreshUIInfo();
-        model.battleGroup.logic.refreshTime("", 0);
-        if (round > 1)
-            model.battleGroup.logic.playNextRound(round, null);
     }
 }

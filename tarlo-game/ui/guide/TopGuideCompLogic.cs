@@ -6,9 +6,9 @@ namespace TarloGame;
 /// <summary>Shows one step of the tutorial at a time: a darkened screen, a window over what matters, a text and a hand.</summary>
 public partial class TopGuideCompLogic
 {
-    private const int _slideTime = 300, _fadeTime = 200, _offerInterval = 100;
+    private const int _slideTime = 300, _fadeTime = 200;
     private const float _handOverlap = 60, _handShare = 0.4f;
-    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70;
+    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70, _textGap = 40;
 
     private GGuideConfig _step = null!;
     private UIObject? _touchGo, _highLightGo;
@@ -84,16 +84,22 @@ public partial class TopGuideCompLogic
         placeWindow(new Rect(-_away, 0, window.width, window.height));
         model.content.visible = true;
         float x = _step.textOffset[0];
-        float y = window.height > 0 ? window.y + _step.textOffset[1] - (_step.isTouch == 0 ? _handRoom : 0) : _textWithoutWindow;
-        // Above the window, or below it where there is no room.
-        if (y < 0)
-            y = Math.Min(window.y + window.height + 40, model.height - _textHeight);
+        float y = getTextPlace(window);
         showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
         {
             showTweenTag1 = 0;
             fadeIn();
         }, EaseType.OutQuad);
         content.textContent.setXY(x - _away, y);
+    }
+
+    /// <summary>Above the window with room for the hand; below it where the step says so or no room is left.</summary>
+    private float getTextPlace(Rect window)
+    {
+        if (window.height <= 0)
+            return _textWithoutWindow;
+        float y = window.y + _step.textOffset[1] - (_step.isTouch == 0 ? _handRoom : 0);
+        return _step.textOffset[1] < 0 && y >= 0 ? y : Math.Min(window.y + window.height + _textGap, model.height - _textHeight);
     }
 
     private void fadeIn()
@@ -126,7 +132,7 @@ public partial class TopGuideCompLogic
         {
             if ((_untilOffer -= delay) <= 0)
             {
-                _untilOffer = _offerInterval;
+                _untilOffer = GuideSteps.interval;
                 GuideSteps.offer();
             }
             return;
@@ -190,6 +196,7 @@ public partial class TopGuideCompLogic
             return;
         hideGuideContent();
         EventGuideSetPassedData.create(evt.guideID).dispatch();
+        _untilOffer = GuideSteps.getPauseAfter(evt.guideID);
     }
 
     private void hideGuideContent()

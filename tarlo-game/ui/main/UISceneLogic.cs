@@ -36,8 +36,8 @@ public partial class UISceneLogic
     [BindSysEvent]
     private void onSendReward(EventSendRewardData evt)
     {
-        // A run's rewards have their own boards.
-        if (evt.type is EnumSendRewardType.normal or EnumSendRewardType.tower || evt.resultList == null)
+        // A run's rewards have their own boards, and so do eggs and levels.
+        if (evt.type is not (EnumSendRewardType.dispatch or EnumSendRewardType.shop or >= EnumSendRewardType.ad and <= EnumSendRewardType.spriteBatchRelease) || evt.resultList == null)
             return;
         // The event is used again before the board is built.
         var rewards = new SList<RewardData>();

@@ -13,7 +13,8 @@ public sealed class BattleMenuTests : IDisposable
     public BattleMenuTests()
     {
         _game = new RunningGame(_data).enter();
-        OrdinaryRun.begin(EnumAdventureRoomType.battle);
+        // Far enough for a defeat to have something to show.
+        OrdinaryRun.begin(EnumAdventureRoomType.leader);
         OrdinaryRun.run.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
         OrdinaryRun.show();
         _game.play("operationGroup/skill1");
@@ -70,10 +71,10 @@ public sealed class BattleMenuTests : IDisposable
     public void AWonRunThatWasClosedBeforeItsEndShowsTheEndAgain()
     {
         foreach (AdventureRoomData room in GPlayer.data.adventure.curAreaBattleData.adventureRoomList)
-            room.state = EnumAdventureRoomState.pass;
+            (room.state, room.isWin) = (EnumAdventureRoomState.pass, true);
         UIBattleCenterLogic.dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
-        _game.play("BoardAdventureFinish/getBtn", "commonGroup/goBtn");
+        _game.play("BoardAdventureFinish/getBtn", "BoardBattleVictory/getBtn", "commonGroup/goBtn");
         Assert.Empty(_game.errors);
     }
 

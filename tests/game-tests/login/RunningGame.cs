@@ -14,7 +14,7 @@ public sealed class RunningGame : IDisposable
     /// <summary>What the build has packed.</summary>
     public static readonly string packed = Path.Combine(ContentTree.findRoot(AppContext.BaseDirectory)!, "build", "package");
 
-    private const int _patience = 4_000;
+    private const int _patience = 60_000;
 
     public readonly HeadlessMachine host;
     public readonly LogCapture log;

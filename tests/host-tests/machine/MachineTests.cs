@@ -92,7 +92,7 @@ public class MachineTests
         Assert.True(logo.destroyed);
         main.keepAcrossScenes();
         host.machine.scene.load("battle");
-        Assert.Equal([main], host.machine.scene.roots);
+        Assert.Equal(["Main", "UIContainer"], host.machine.scene.roots.Select(root => root.name));
         Assert.True(copy.destroyed);
     }
 

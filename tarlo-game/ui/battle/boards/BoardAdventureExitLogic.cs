@@ -10,7 +10,9 @@ public partial class BoardAdventureExitData
 public partial class BoardAdventureExitLogic
 {
     /// <summary>The battle's screen stays until the player has read it.</summary>
-    public static bool isOpen { get; private set; }
+    public static bool isOpen => _open != null && GameC.fgui.getView(_open.serialID) == _open;
+
+    private static BoardAdventureExitLogic? _open;
 
     /// <summary>Ends the run, also if the board can't be shown.</summary>
     public static void endRun() => show(static isShown =>
@@ -22,7 +24,7 @@ public partial class BoardAdventureExitLogic
     public override void onCreate()
     {
         base.onCreate();
-        isOpen = true;
+        _open = this;
     }
 
     public override void onShow()
@@ -45,7 +47,7 @@ public partial class BoardAdventureExitLogic
     public override void onDispose()
     {
         base.onDispose();
-        isOpen = false;
+        _open = null;
         showData.over?.Invoke();
     }
 }
