@@ -17,11 +17,13 @@ public partial class ItemCommonGroupLogic
     public override void onShow()
     {
         base.onShow();
-        model.advStrengthenBtn.setClick(static _ => BoardAdventureStrengthenLogic.show(null));
+        model.advStrengthenBtn.setClick(static _ => onAdvStrengthenBtnClick());
         model.speedBtn.selected = BattleSystemUtils.isBattleSpeedUp();
         model.speedBtn.onChanged.set(_ => EventSettingSwitchChangeData.create(EnumSettingSwitchType.battleSpeedUp, model.speedBtn.selected ? 1 : 0).dispatch());
         refreshTeach();
     }
+
+    private static void onAdvStrengthenBtnClick() => BoardAdventureStrengthenLogic.show(null);
 
     /// <summary>The battle's speed has changed.</summary>
     public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.moveIn);
@@ -63,7 +65,12 @@ public partial class ItemCommonGroupLogic
         {
             areaLevel = area.level, openType = EnumAdventureHardOpenType.battle, placeId = saved.placeId,
         }, null));
-        if (!saved.isSuperAdventure)
+        setAdventureTipsPos();
+    }
+
+    private void setAdventureTipsPos()
+    {
+        if (!model.superAdventureBtn.visible && model.hardBtn.visible)
             model.hardBtn.y = model.superAdventureBtn.y;
     }
 
