@@ -72,4 +72,27 @@ public sealed class BattleHudTests : IDisposable
         _game.play("UINavigation", "BoardAdventureExit/getBtn");
         Assert.Empty(_game.errors);
     }
+
+    /// <summary>The small menu hands on one operation, a moment after it has gone.</summary>
+    [Theory]
+    [InlineData("upBtn", EnumUnitOperate.move)]
+    [InlineData("restBtn", 0)]
+    [InlineData("skillBtn1", EnumUnitOperate.spellSkill)]
+    public void TheSmallMenuOffersWhatAUnitCanDo(string button, int operation)
+    {
+        waitBefore(EnumAdventureRoomType.init);
+        AdventureSpriteData sprite = OrdinaryRun.run.adventureSpriteDict.First();
+        var spellable = new SList<int>();
+        spellable.add(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.skillArr[0]);
+        var menu = OperationMenu.create("none")!;
+        Stage.root.addChild(menu);
+        int chosen = 0;
+        menu.logic.setInfo(sprite.spriteSerialID, 2, operate => chosen = operate.operateType, [true, false, true], spellable);
+        Hand.tap("OperationMenu/" + button);
+        _game.host.run(300);
+        Assert.Equal((operation == 0, 0), (menu.visible, chosen));
+        _game.host.run(400);
+        Assert.Equal(operation, chosen);
+        menu.Dispose();
+    }
 }
