@@ -17,6 +17,7 @@ internal sealed class NativeSheet
     private readonly SteppedClock _clock;
     private readonly ScriptedPointer _pointer;
     private SceneObject? _shown;
+    private TextField? _caption;
 
     public NativeSheet(Machine machine)
     {
@@ -42,6 +43,12 @@ internal sealed class NativeSheet
     {
         for (; milliseconds > 0; milliseconds -= HeadlessMachine.FRAME)
             frame();
+    }
+
+    private void type(string text)
+    {
+        foreach (char character in text)
+            _machine.input.type(character);
     }
 
     /// <summary>False when there is no widget of that name.</summary>
@@ -88,7 +95,7 @@ internal sealed class NativeSheet
                 ("at rest", () => wait(320)),
                 ("pressed", () => { _pointer.moveTo(middle.x, labelHeight + 40); _pointer.press(); wait(120); }),
                 ("clicked", () => { _pointer.release(); wait(240); }),
-                ("later", () => wait(800)),
+                ("after some letters", () => { type("灵匣物语"); wait(800); }),
             ]
             :
             [
@@ -122,9 +129,9 @@ internal sealed class NativeSheet
         sample.build(_shown);
     }
 
-    private static void caption(string text)
+    private void caption(string text)
     {
-        Stage.root.removeChildren(true);
-        Stage.root.addChild(Outline.label(text, 0, 0, 20, 0xFFFFFFFF));
+        _caption?.Dispose();
+        Stage.root.addChild(_caption = Outline.label(text, 0, 0, 20, 0xFFFFFFFF));
     }
 }
