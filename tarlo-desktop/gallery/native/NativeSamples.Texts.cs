@@ -1,7 +1,6 @@
 using Tarlo.Host;
 using Tarlo.Layout;
 using Tarlo.Native;
-using TarloEngine;
 using TarloEngine.Native;
 
 namespace Tarlo.Desktop;
@@ -74,7 +73,7 @@ internal static partial class NativeSamples
     /// <summary>A figure's file, in the temporary folder. A packed game loads none but its own.</summary>
     private static string skeletonFile()
     {
-        if (!TarloSetting.localLoadWithOutBundle)
+        if (!TarloEngine.TarloSetting.localLoadWithOutBundle)
             return "";
         Folders folders = Machine.current.folders;
         string file = Path.Combine(folders.temporary, "sample.skeleton");

@@ -73,12 +73,7 @@ internal sealed class NativeSheet
         {
             if (x + sample.width > sheetWidth)
                 (x, y, rowHeight) = (margin, y + rowHeight + margin, 0);
-            cells.Add((areaAt(x, y), () =>
-            {
-                show(sample, sample.name);
-                _shown!.getAll<Dropdown>().FirstOrDefault()?.open();
-                wait(320);
-            }));
+            cells.Add((areaAt(x, y), () => showWhole(sample)));
             x += (int)sample.width + margin;
             rowHeight = Math.Max(rowHeight, (int)sample.height + labelHeight);
         }
@@ -111,15 +106,25 @@ internal sealed class NativeSheet
         show(sample, "");
         var cells = new List<(Rectangle area, Action? prepare)>();
         foreach (var (label, script) in scenes)
-            cells.Add((areaAt(margin + cells.Count * width, margin), () =>
-            {
-                caption(label);
-                script();
-            }));
+            cells.Add((areaAt(margin + cells.Count * width, margin), () => play(label, script)));
         window.shoot(file, cells, margin + scenes.Length * width, (int)sample.height + labelHeight + 2 * margin, ground);
     }
 
+    private void play(string label, Action script)
+    {
+        caption(label);
+        script();
+    }
+
     private static Rectangle areaAt(int x, int y) => new(x, y, (int)Stage.width, (int)Stage.height);
+
+    /// <summary>With everything open that can be.</summary>
+    private void showWhole(NativeSample sample)
+    {
+        show(sample, sample.name);
+        _shown!.getAll<Dropdown>().FirstOrDefault()?.open();
+        wait(320);
+    }
 
     private void show(NativeSample sample, string label)
     {
