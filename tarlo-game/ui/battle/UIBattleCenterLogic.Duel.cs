@@ -5,7 +5,7 @@ namespace TarloGame;
 // A duel with a friend. His operations come over the network; all else is computed here as it is there.
 public partial class UIBattleCenterLogic
 {
-    private const int _farewell = 2000;
+    private const int _farewell = 2000, _refreshTime = 100;
 
     private static DYPvpData match => DYPvpData.shareData;
 
@@ -23,7 +23,10 @@ public partial class UIBattleCenterLogic
         _battle.modeAdapter.generateMonsterAdventureSpriteData();
         refreshRemaining();
         if (_battle.battleUnitsInit(_player))
-            enterField(EnumBattleType.contactBattle);
+        {
+            units.resetUnitsInfo();
+            model.effectsGroup.logic.loadEffectResPvpMode(() => enterField(EnumBattleType.contactBattle));
+        }
         else
             EventExitPvpBattleData.create(false, match.ownPlayerId ?? "").dispatch();
     }
@@ -56,12 +59,14 @@ public partial class UIBattleCenterLogic
     {
         if (!isDuel)
             return;
-        foreach (BattleUnit unit in _battle.units)
-            if (unit.isAlive && units.getItemUnit(unit.serialID) == null)
-                units.addUnit(unit).model.jump.play();
-        units.refreshUnitsPos(BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(EnumUnitFaction.player));
-        units.refreshUnitsPos(BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(EnumUnitFaction.monster));
-        units.refresh();
+        units.initSupplyUnitInPvPMode();
+        field.playUnitRefreshPosAnimInRow(units.getAllUnitSerialID(), BattleDriverHandle.getTime(_refreshTime), static card =>
+        {
+            if (card.model.visible)
+                return;
+            card.model.visible = true;
+            card.model.jump.play();
+        });
         refreshRemaining();
     }
 

@@ -1,13 +1,11 @@
 using Battle;
-using Tarlo.Toolkit;
 
 namespace TarloGame;
 
 // A floor of the tower: for each battle the player first places three sprites, of kinds that haven't fought there yet.
 public partial class UIBattleCenterLogic
 {
-    private const string _slotUrl = "ui://Battle/TowerSlot";
-    private const int _rows = 3, _teamSize = 3, _pause = 500;
+    private const int _pause = 500;
 
     private static SDAdventureData adventure => GPlayer.data.adventure;
 
@@ -24,7 +22,6 @@ public partial class UIBattleCenterLogic
 
     private void enterTowerRoom()
     {
-        units.clear();
         model.battleGroup.logic.hideBattleUIInfo();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
@@ -64,57 +61,17 @@ public partial class UIBattleCenterLogic
 
     private void refreshTowerTeam()
     {
-        units.clear();
-        foreach (AdventureSpriteData monster in adventure.towerBattleData!.curRoomMonsterSpriteDatas)
-            units.addUnit(BattleUnitHandle.generateMonsterUnit(monster));
-        SList<AdventureSpriteData> team = _battle.modeAdapter!.generatePlayerAdventureSpriteData();
-        bool isComplete = team.size() >= _teamSize;
-        for (int row = 1; row <= _rows; row++)
-        {
-            AdventureSpriteData[] inRow = [.. team.Where(sprite => sprite.row == row)];
-            int count = inRow.Length + (isComplete ? 0 : 1);
-            for (int i = 0; i < count; i++)
-            {
-                float column = BattleDriver.centerColNum - count + 1 + 2 * i;
-                (float x, float y) = ItemUnitLogic.getPosition(row, column, EnumUnitFaction.player);
-                AdventureSpriteData? sprite = i < inRow.Length ? inRow[i] : null;
-                UIObject card = sprite == null ? model.unitsGroup.addChild(UIFactory.create(_slotUrl)!) : units.addUnit(BattleUnitHandle.generatePlayerUnit(sprite, EnumUnitFaction.player)).model;
-                card.setXY(x, y);
-                (int row, int column) place = (row, i + 1);
-                card.setClick(_ => chooseSprite(sprite, place));
-            }
-        }
-        model.commonGroup.goBtn.visible = isComplete;
-    }
-
-    /// <summary>No sprite and no kind fights twice on a floor.</summary>
-    private static void chooseSprite(AdventureSpriteData? present, (int row, int column) place)
-    {
-        var data = new BoardAdventureSpriteSelectData { battleMode = EnumBattleModeType.tower, spriteSerialId = present?.spriteSerialID ?? 0, towerCardCoor = place };
-        foreach (AdventureSpriteData chosen in AdventureSystemUtilsTowerMode.getAllSelectedSpriteList())
-        {
-            if (chosen.spriteSerialID != present?.spriteSerialID)
-                data.excludeSpriteSerialIdList.add(chosen.spriteSerialID);
-            if (chosen.spriteCfgId != present?.spriteCfgId)
-                data.excludeSpriteCfgIdList.add(chosen.spriteCfgId);
-        }
-        BoardAdventureSpriteSelectLogic.show(data, null);
+        units.onExitAdventure();
+        units.initEnemyUnit(true);
+        units.refreshTowerSelectUnit();
+        units.enemysEnter(null);
     }
 
     [BindSysEvent]
-    private void onAddSprite(EventAddAdventureSpriteData evt) => onTeamChanged();
+    private void onTeamChosen(EventSelectTowerSpritesFinishData evt) => model.commonGroup.goBtn.visible = true;
 
     [BindSysEvent]
-    private void onReplaceSprite(EventReplaceAdventureSpriteData evt) => onTeamChanged();
-
-    [BindSysEvent]
-    private void onRemoveSprite(EventRemoveAdventureSpriteData evt) => onTeamChanged();
-
-    private void onTeamChanged()
-    {
-        if (isTower && AdventureSystemUtils.getCurRoomData() is { type: < EnumAdventureRoomType.battle })
-            refreshTowerTeam();
-    }
+    private void onRemoveSprite(EventRemoveAdventureSpriteData evt) => model.commonGroup.goBtn.visible = false;
 
     private void leaveChoosingRoom()
     {

@@ -27,6 +27,7 @@ public partial class UIBattleCenterLogic
         _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
         _battle.bindHandle();
         _player = new BattleMessagePlayer(this, _battle);
+        field.addPlaySKillFunc(playSkillFunc);
         refreshShow();
         if (isDuel)
         {
@@ -96,7 +97,7 @@ public partial class UIBattleCenterLogic
 
     private void enterRoom()
     {
-        units.clear();
+        units.onExitAdventure();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             leave(false);
@@ -112,7 +113,10 @@ public partial class UIBattleCenterLogic
             afterVictory(room);
         }
         else if (room.type >= EnumAdventureRoomType.battle)
+        {
+            units.initPlayerUnit();
             startBattle(room);
+        }
         else
         {
             showTeam();
@@ -132,9 +136,8 @@ public partial class UIBattleCenterLogic
     /// <summary>The team between battles.</summary>
     private void showTeam()
     {
-        foreach (AdventureSpriteData record in _battle.modeAdapter!.getSpriteDatas())
-            if (record.hp > 0)
-                units.addUnit(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
+        units.initPlayerUnit();
+        units.refreshUnitsPos(null);
     }
 
     private void offerBlessing()
@@ -151,10 +154,8 @@ public partial class UIBattleCenterLogic
     {
         model.backGroundGroup.logic.hideBlessingStatue();
         model.unitsGroup.visible = true;
-        units.clear();
-        showTeam();
-        foreach (ItemUnitLogic card in units.units)
-            model.effectsGroup.logic.playEffect("effects/blessing", card);
+        if (evt.blessingData != null)
+            units.addBlessingData(evt.blessingData);
         model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
         model.commonGroup.logic.showGo();
     }
@@ -171,7 +172,11 @@ public partial class UIBattleCenterLogic
                 leave(false);
             return;
         }
-        enterField(room.battleType);
+        units.resetUnitsInfo();
+        if (isTower)
+            model.effectsGroup.logic.loadEffectResTowerMode(() => enterField(room.battleType));
+        else
+            model.effectsGroup.logic.loadEffectRes_NormalMode(() => enterField(room.battleType));
     }
 
     private void enterField(int battleType)
@@ -183,10 +188,8 @@ public partial class UIBattleCenterLogic
                 EnumBattleType.surpriseBattle => BattleTeachPointHandle.ambushed,
                 _ => 0,
             });
-        foreach (BattleUnit unit in _battle.units)
-            units.addUnit(unit).model.jump.play();
         MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
+        enterSides(battleType, () => model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType())));
     }
 
     /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
@@ -203,6 +206,7 @@ public partial class UIBattleCenterLogic
         // Whoever was asked whether to leave the battle has nothing left to answer.
         BoardMessageBoxLogic.dispose(-1);
         MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+        units.onEndBattle(isWon ? EnumBattleResultState.win : EnumBattleResultState.lose);
         if (isDuel)
         {
             endDuel(isWon);

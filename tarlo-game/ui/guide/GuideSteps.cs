@@ -121,11 +121,8 @@ internal static class GuideSteps
         return false;
     }
 
-    private static Vector2 getPoint(int row, int faction)
-    {
-        (float x, float y) = ItemUnitLogic.getPosition(row, _middleColumn, faction);
-        return new Vector2(x, y);
-    }
+    private static Vector2 getPoint(int row, int faction) =>
+        Stage.find("UIBattleCenter", "spriteGroup") is SpriteGroup field ? field.localToRoot(field.logic.getPositionByCoor(faction, row, _middleColumn)) : Vector2.zero;
 
     /// <summary>Whether a thing is in sight, with nothing over it.</summary>
     /// <param name="isTapped">The player has to tap the thing itself.</param>

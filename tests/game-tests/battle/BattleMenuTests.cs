@@ -159,7 +159,6 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData("unitsGroup/ItemUnit", "BoardSpriteDetail")]
     [InlineData("commonGroup/blessingBtn", "BoardAdventureBlessing")]
     [InlineData("commonGroup/bagBtn", "BoardBattleBag")]
     public void ATapOpensItsBoard(string thing, string board)

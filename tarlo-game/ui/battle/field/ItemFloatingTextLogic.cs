@@ -7,10 +7,16 @@ public partial class ItemFloatingTextLogic : IAssetsPoolObject
 {
     public string key { get; set; } = "";
 
-    /// <summary>As it was built: its animations leave it turned and faded.</summary>
-    public void onUse(AssetsObjectPool pool) => (model.rotation, model.alpha) = (0, 1);
+    public void initGraph(float x, float y) => model.setXY(x, y);
 
-    public void setSpeedUp(float speedRate) => model.hurt.timeScale = model.crit.timeScale = speedRate;
+    /// <summary>As it was built, at the battle's present speed.</summary>
+    public void onUse(AssetsObjectPool pool)
+    {
+        model.alpha = 1;
+        GFGUIUtils.transitionAddBattleSpeedUp(model.hurt, model.crit);
+    }
+
+    public void setSpeedUp(float speedRate) { }
 
     public void clear() => model.removeFromParent();
 

@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>Plays the battle's messages one after the other, and lets the battle go on after the last.</summary>
 public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver battle) : IBattleGUI
 {
-    private const int _roundPause = 600, _endPause = 700;
+    private const int _roundPause = 600;
 
     private readonly Queue<BattleOperateMsg> _queue = [];
     private BattleOperateMsg? _current;
@@ -70,12 +70,16 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
 
     public void switchBattleUnit(DYBattleUnitData unit)
     {
-        screen.units.refresh();
+        screen.field.refreshOnSwitchBattleUnit();
         // The turn waits for the tutorial's steps about it.
         _waitsForGuide = BattleSystemUtils.isGuideMode() && GuideSystemUtils.checkHeadListAnyGuidable();
     }
 
-    public void onRoundBegin(int tick, SList<long> order) => screen.showRound(tick + 1);
+    public void onRoundBegin(int tick, SList<long> order)
+    {
+        screen.showRound(tick + 1);
+        EventBattleRoundBeginData.create(tick, order).dispatch();
+    }
 
     public void onRoundEnd(int tick)
     {
@@ -97,7 +101,6 @@ public sealed class BattleMessagePlayer(UIBattleCenterLogic screen, BattleDriver
         bool isWon = result == EnumBattleResultState.win;
         if (isWon)
             screen.bookRewards();
-        screen.units.loserFactionDie(isWon);
-        wait(_endPause, () => screen.onBattleEnd(isWon));
+        screen.units.loserFactionDie(result, screen.ifThere(() => screen.onBattleEnd(isWon)));
     }
 }

@@ -37,7 +37,7 @@ public partial class ItemOperationGroupLogic
 
     public void onShowOperationMenu(int cfgID, ItemUnitLogic itemUnit, OperateBtnInfos functionBtnInfos, OperateBtnInfos skillBtnInfos, Action<UnitOperateData> over)
     {
-        BattleUnit unit = BattleDriverHandle.getBattleUnitBySerialID(itemUnit.unitID)!;
+        BattleUnit unit = BattleDriverHandle.getBattleUnitBySerialID(itemUnit.getBattleUnitSerialID())!;
         foreach (OperateBtn button in skillButtons)
             button.logic.release();
         _isReleaseSkill = false;
