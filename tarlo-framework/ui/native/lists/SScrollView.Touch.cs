@@ -79,12 +79,6 @@ public partial class SScrollView : IPointerTarget, IDragTarget
             startSpeed(_touchD * SpeedRatio);
     }
 
-    public void OnPointerClick(PointerEvent evt) { }
-    public void OnPointerEnter(PointerEvent evt) { }
-    public void OnPointerExit(PointerEvent evt) { }
-    public void OnSelect() { }
-    public void OnUpdateSelected() { }
-
     /// <summary>The part of a step that is left of it: the further beyond an end, the harder it gets.</summary>
     private float getAddPos(float step) => _loop ? step : Resistance.limit(_scrollPos, step, _minRealPos, _maxRealPos, _maxOutDistance);
 

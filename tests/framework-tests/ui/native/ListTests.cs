@@ -90,6 +90,21 @@ public sealed class NativeListTests : RunningSamples
         Assert.Equal(cells, list.owner.children.Count);
     }
 
+    [Theory]
+    [InlineData("g0", 0, "单元格大小不能<=0")]
+    [InlineData("other", 100, "不该出现的情况")]
+    public void AListWithoutAUsableModelSaysSo(string name, float size, string error)
+    {
+        TarloSetting.needError = false;
+        SceneObject view = UIPlace.add(place, "view", 0, 0, 300, 300);
+        UIPlace.add(view, name, 0, 0, size, size);
+        var list = view.add(new SScrollView());
+        list.init();
+        list.addData("one");
+        Assert.Empty(list.gridList);
+        Assert.Contains(ui.log.errors, line => line.Contains(error));
+    }
+
     [Fact]
     public void PagesTurnByHandAndByCode()
     {
