@@ -9,6 +9,8 @@ public partial class SScrollView : IPointerTarget, IDragTarget
     private int _frameControlIndex = -1, _touchId;
     protected int _tweenIndex = -1;
     private bool _hasScroll, _isTouching, _lockScroll;
+    /// <summary>The finger pressed a cell; one that caught a flying list did not.</summary>
+    private bool _hasPressed;
 
     /// <summary>Fingers don't move it.</summary>
     public bool lockScroll
@@ -30,7 +32,8 @@ public partial class SScrollView : IPointerTarget, IDragTarget
             return;
         _isTouching = true;
         _touchId = evt.pointerId;
-        if (!_hasScroll)
+        _hasPressed = !_hasScroll;
+        if (_hasPressed)
             doDownAction(evt);
     }
 
@@ -38,7 +41,7 @@ public partial class SScrollView : IPointerTarget, IDragTarget
     {
         if (!_isTouching || evt.pointerId != _touchId)
             return;
-        if (!_hasScroll)
+        if (_hasPressed && !_hasScroll)
             doUpAction(evt);
         _isTouching = false;
     }

@@ -52,6 +52,25 @@ public sealed class NativeListTests : RunningSamples
     }
 
     [Fact]
+    public void AFingerThatCatchesAFlyingListClicksNothing()
+    {
+        UISScrollView<SampleCell> list = NativeSamples.scrollView(place, 60);
+        int clicks = 0;
+        list.gridForEach(cell => cell.button.click = () => clicks++);
+        hand.moveTo(100, 300);
+        hand.press();
+        hand.moveBy(new Vector2(0, -90), 3);
+        hand.release();
+        hand.press();
+        host.run(2000);
+        hand.release();
+        Assert.Equal(0, clicks);
+        hand.press();
+        hand.release();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void ALoopPassesItsSeamWithoutAChange()
     {
         SScrollView list = NativeSamples.scrollView(place, 5, true).scrollView;
