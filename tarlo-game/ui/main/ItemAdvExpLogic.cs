@@ -22,7 +22,7 @@ public partial class ItemAdvExpLogic
     /// <summary>A bound account's own picture; without one the game's stays.</summary>
     public void refreshUI()
     {
-        if (GameC.cloudSave.isBindAccount() && GPlayer.data.syncData.nativeUser!.avator is { Length: > 0 } picture)
+        if (GPlayer.data?.syncData.nativeUser is { openID.Length: > 0, avator: { Length: > 0 } picture })
             model.iconLoader.iconLoader.url = picture;
     }
 
