@@ -13,7 +13,7 @@ public partial class ItemAdvExpLogic
         ItemRedPointLogic badge = model.redPointTip.logic;
         badge.addRefreshConditionFunc(AchievementSystemUtils.getAchievementRewadCount);
         badge.addRefreshConditionFunc(SignUtils.getSignTip);
-        badge.addRefreshConditionFunc(GameC.nativeSdk.momentCount);
+        badge.addRefreshConditionFunc(static () => GameC.nativeSdk.momentCount());
         badge.addRefreshConditionFunc(EmailSystemUtils.getValidEmailCount);
         badge.refreshRed();
         refreshUI();

@@ -18,7 +18,7 @@ public partial class BoardPlayerLogic
         bind(model.signBtn, GRedPointType.Sign, SignUtils.getSignTip, () => Locks.open(GLockType.Sign, () => BoardSignLogic.show(null)));
         bind(model.emailBtn, GRedPointType.Email, EmailSystemUtils.getValidEmailCount, () => BoardEmailLogic.show(null));
         model.emailBtn.visible = !GameC.remoteConfig.isAuditing();
-        bind(model.communityBtn, GRedPointType.Community, GameC.nativeSdk.momentCount, onCommunityBtnClick);
+        bind(model.communityBtn, GRedPointType.Community, static () => GameC.nativeSdk.momentCount(), onCommunityBtnClick);
         model.communityBtn.visible = model.loginTypeLoader.visible = false;
         model.uidLb.text = UserSystemUtils.getShortUid();
         if (GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } account)
