@@ -34,6 +34,8 @@ public partial class UISelectedBlessingLogic
 
     private void refreshInfo(SList<BlessingCard> cards)
     {
+        if (cards.size() == 1)
+            Ctrl.errorLog("[TipsSelectedBlessingLogic.onShow] 随机祝福失败！");
         ItemBlessing[] views = cards.size() == 1 ? [model.centerBlessing] : [model.leftBlessing, model.centerBlessing, model.rightBlessing];
         model.leftBlessing.visible = model.rightBlessing.visible = cards.size() > 1;
         for (int i = 0; i < views.Length; i++)
