@@ -25,6 +25,7 @@ public partial class UISelectedBlessingLogic
     public override void onShow()
     {
         base.onShow();
+        GFGUIUtils.transitionAddBattleSpeedUp(model.enter, model.exit);
         model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && GameC.ad.haveTimes(GAdvertType.RefreshBless) > 0 && AdventureSystemUtilsNormalMode.canRedrawBlessings();
         model.selectController.onChanged.set(_ => onSelectChange());
         model.selectBtn.setClick(_ => onSelectBtnClick());
