@@ -58,6 +58,9 @@ Machine start(DesktopWindow window)
     Machine machine = new Machine(new MachineSetup
     {
         folders = folders,
+        // A gallery makes its own frames, one after the other.
+        clock = arguments.gallery == null ? null : new SteppedClock(DateTime.UtcNow),
+        readsAtOnce = arguments.gallery != null,
         window = window.system,
         sound = SoundDevice.open(),
         facts = new Facts { isDevelopment = arguments.development, systemLanguage = SystemWindow.language },

@@ -74,6 +74,8 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
         _effect.Projection = _shapes.Projection = projection;
         device.RasterizerState = cut;
         device.SamplerStates[0] = SamplerState.LinearClamp;
+        // A texture made since the last frame has taken the place of the one that the device believes to be there.
+        device.Textures[0] = null;
         device.SetVertexBuffer(_vertexBuffer);
         device.Indices = _indexBuffer;
         foreach (ref Batch batch in CollectionsMarshal.AsSpan(_batches))

@@ -56,6 +56,9 @@ public sealed class NativePointer
             PointerEvent evt = move(finger, toUnits(touch.position));
             if (touch.phase == TouchPhase.Began)
                 press(finger, evt);
+            // A finger that stands still says so: what it let go of then isn't flung.
+            else if (touch.phase == TouchPhase.Resting && finger.isDragging)
+                tell<IDragTarget>(finger.dragged, evt, static (target, evt) => target.OnDrag(evt));
             else if (touch.phase is TouchPhase.Ended or TouchPhase.Canceled)
                 release(finger, evt, touch.phase == TouchPhase.Ended);
         }

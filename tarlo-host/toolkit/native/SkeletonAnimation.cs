@@ -12,6 +12,7 @@ public class SkeletonAnimation : Graphic
     private float _time;
     private SkeletonData _data = new(new Dictionary<string, int>(), []);
     private Component? _figure;
+    private Transition? _playing;
 
     public SkeletonData data
     {
@@ -21,7 +22,7 @@ public class SkeletonAnimation : Graphic
             _data = value;
             _figure?.Dispose();
             _figure = value.figure == "" ? null : UIFactory.create(value.figure);
-            (current, skin) = ("", "");
+            (current, skin, _playing) = ("", "", null);
         }
     }
 
@@ -46,12 +47,17 @@ public class SkeletonAnimation : Graphic
     {
         if (!data.animations.ContainsKey(animation))
             return false;
-        (current, isLooping, _time) = (animation, loop, 0);
+        (current, isLooping, _time, _playing) = (animation, loop, 0, _figure?.getTransition(animation));
         _lastFrame = Machine.current.clock.milliseconds;
         return true;
     }
 
-    public void setToSetupPose() => current = "";
+    public void setToSetupPose()
+    {
+        current = "";
+        for (int i = 0; i < _figure?.transitions.Count; i++)
+            _figure.transitions[i].show(0);
+    }
 
     public bool setSkin(string name)
     {
@@ -72,7 +78,7 @@ public class SkeletonAnimation : Graphic
         _lastFrame = now;
         string playing = current;
         int length = Math.Max(1, data.animations[playing]);
-        _figure?.getTransition(playing)?.show(Math.Min(_time, length));
+        _playing?.show(Math.Min(_time, length));
         while (current == playing && _time >= length)
         {
             _time -= length;
@@ -89,8 +95,8 @@ public class SkeletonAnimation : Graphic
     {
         if (_figure == null)
             return;
-        foreach (UIObject part in _figure.children)
-            if (part is Toolkit.Image)
+        for (int i = 0; i < _figure.numChildren; i++)
+            if (_figure.getChildAt(i) is Toolkit.Image part)
                 part.color = color.toRgba() | 0xFF;
         Matrix3x2 matrix = Matrix3x2.CreateTranslation(-_figure.width / 2, -_figure.height / 2)
             * Matrix3x2.CreateScale(flipX ? -1 : 1, flipY ? -1 : 1)

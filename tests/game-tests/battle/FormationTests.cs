@@ -32,7 +32,8 @@ public sealed class FormationTests : IDisposable
     private void openMenu()
     {
         OrdinaryRun.show();
-        Assert.True(_game.host.runUntil(() => Hand.reaches("operationGroup/rest")));
+        // All three monsters may come first.
+        Assert.True(_game.host.runUntil(() => Hand.reaches("operationGroup/rest"), 30_000));
         _game.host.run(600);
     }
 

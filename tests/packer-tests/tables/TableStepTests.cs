@@ -85,6 +85,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("BattleSkill", "101", "name", "火", "BattleSkill.csv(2): name: the close-up has room for 2 to 4 characters")]
     [InlineData("BattleSkill", "101", "skillrange", "1>2&3", "BattleSkill.csv(2): skillrange: names different rows 1 to 3 with one kind of sign between them")]
     [InlineData("BattleSkill", "104", "buffKey", "1", "BattleSkill.csv(5): buffKey: goes to the targets, so a debuff belongs to hits and a buff to heals")]
+    [InlineData("BattleSkill", "101", "talentArr", "11", "BattleSkill.csv(2): talentArr: the packer fills this in, so it stays empty")]
     [InlineData("BattleSkillPhase", "6", "damageNode", "0.35/0.3;0.5/0.3", "BattleSkillPhase.csv(8): damageNode: the shares must add up to 1")]
     [InlineData("BattleSkillPhase", "1", "skilltime", "400", "BattleSkillPhase.csv(3): skilltime: must end after the last hit")]
     [InlineData("Constant", "guideSelfSpriteArr", "value", "401;101;102", "Constant.csv(68): guideSelfSpriteArr: the tutorial's team stands in the rows 1, 2 and 3")]

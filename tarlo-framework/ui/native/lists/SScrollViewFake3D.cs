@@ -31,14 +31,13 @@ public sealed class SScrollViewFake3D : SScrollView
         Vector3 scale = Vector3.one + (minScale - Vector3.one) * edge;
         place.owner.scale = scale;
         // Cells shrink towards their left upper corner: this keeps them in the middle of their slot.
-        place.anchoredPosition += new Vector2((1 - scale.x) * _gridCoverWidth / 2, 0);
+        float top = -_gridCoverHeight * (cell % _row);
+        place.anchoredPosition = new Vector2(place.anchoredPosition.x + (1 - scale.x) * place.size.x / 2, top - (1 - scale.y) * place.size.y / 2);
         element3Ds[cell]?.Tick(1 + (minBrightness - 1) * edge);
     }
 
-    private float offsetOf(int cell) => _width / 2 - (slotOf(cell) + _gridCoverWidth / 2);
-
-    /// <summary>Where a cell would lie at full size.</summary>
-    private float slotOf(int cell) => _gridList[cell].anchoredPosition.x - (1 - _gridList[cell].owner.scale.x) * _gridCoverWidth / 2;
+    /// <summary>How far a cell's middle lies to the left of the view's; its scale moves its corner, never its middle.</summary>
+    private float offsetOf(int cell) => _width / 2 - _gridList[cell].anchoredPosition.x - _gridList[cell].size.x * _gridList[cell].owner.scale.x / 2;
 
     /// <summary>The cell in the middle; -1 when there is none.</summary>
     public int GetCurrentGridIndex()
