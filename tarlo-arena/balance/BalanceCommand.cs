@@ -7,6 +7,8 @@ internal static class BalanceCommand
     {
         BattleBalance.write(game, output);
         output.WriteLine();
+        SpeciesBalance.write(output);
+        output.WriteLine();
         game.beginAnew(seed);
         MonthBalance.write(game, output);
     }

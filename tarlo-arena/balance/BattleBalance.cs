@@ -53,15 +53,22 @@ internal static class BattleBalance
         for (int i = 0; i < _runs; i++)
         {
             BattleSetup.makeRun(level, size, rare);
-            var battle = new BattleDriver(EnumBattleModeType.normal);
-            battle.bindHandle();
-            battle.modeAdapter!.generatePlayerAdventureSpriteData();
-            while (Player.passRoom(battle, tally.addBattle)) { }
-            SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
-            tally.addRun(rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass, Player.lifeLeft());
-            BattleSetup.end(battle);
+            tally.addRun(fight(tally.addBattle), Player.lifeLeft());
         }
         return $"{tally.winRate:0} %, {tally.lifeLeft:0} %, {tally.rounds:0.0}";
+    }
+
+    /// <summary>Fights the run that is set up, to its end; true if it was won.</summary>
+    /// <param name="onFought">Hears of each battle.</param>
+    internal static bool fight(Action<HeadlessBattle>? onFought)
+    {
+        var battle = new BattleDriver(EnumBattleModeType.normal);
+        battle.bindHandle();
+        battle.modeAdapter!.generatePlayerAdventureSpriteData();
+        while (Player.passRoom(battle, onFought)) { }
+        SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
+        BattleSetup.end(battle);
+        return rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass;
     }
 
     private static string playFloor(int floor, int rare)

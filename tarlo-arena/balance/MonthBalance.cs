@@ -32,13 +32,7 @@ internal static class MonthBalance
 
     private static bool fightRun()
     {
-        var battle = new BattleDriver(EnumBattleModeType.normal);
-        battle.bindHandle();
-        battle.modeAdapter!.generatePlayerAdventureSpriteData();
-        while (Player.passRoom(battle)) { }
-        SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
-        bool isWon = rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass;
-        BattleSetup.end(battle);
+        bool isWon = BattleBalance.fight(null);
         EventExitAdventureData.create(isWon).dispatch();
         return isWon;
     }

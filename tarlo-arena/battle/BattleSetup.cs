@@ -59,10 +59,12 @@ public static class BattleSetup
             AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize = size;
         AreaBattleData run = save.curAreaBattleData;
         run.adventureSpriteSerialIdList.clear();
-        foreach (SpriteData sprite in makeSprites(level, _team, rare))
+        SpriteData[] team = makeSprites(level, _team, rare);
+        int[] rows = TeamRows.share(team);
+        for (int i = 0; i < team.Length; i++)
         {
-            run.adventureSpriteSerialIdList.add(sprite.serialID);
-            run.rowMap.put(sprite.serialID, getRow(sprite));
+            run.adventureSpriteSerialIdList.add(team[i].serialID);
+            run.rowMap.put(team[i].serialID, rows[i]);
         }
         EventInitAreaBattleData.create(place).dispatch();
     }
