@@ -13,6 +13,9 @@ internal static class GuideSteps
 
     private const int _firstStep = 101, _levelUpStep = 905;
 
+    /// <summary>Comes between a fight and what it has brought, with the statue's room ahead.</summary>
+    public const int REST = 2101;
+
     private static readonly (int step, GuideTarget target)[] _steps =
     [
         (102, at("UIBattleCenter/commonGroup/goBtn")),
@@ -24,7 +27,6 @@ internal static class GuideSteps
         (403, at("operationGroup/skill1")),
         (405, at("operationGroup/skill1")),
         (407, at("operationGroup")),
-        (2101, when(() => BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom, at("BoardBattleVictory/getBtn"))),
         (501, at("UISelectedBlessing/blessingContent")),
         (502, at("UISelectedBlessing/rightBlessing")),
         (503, at("UISelectedBlessing/selectBtn")),
@@ -73,7 +75,7 @@ internal static class GuideSteps
     private const int _middleColumn = 3;
 
     /// <summary>All steps that are ever offered.</summary>
-    public static IEnumerable<int> all => [_firstStep, .. _steps.Select(step => step.step), .. _turnSteps.Select(step => step.step)];
+    public static IEnumerable<int> all => [_firstStep, REST, .. _steps.Select(step => step.step), .. _turnSteps.Select(step => step.step)];
 
     /// <summary>The names that lead to what steps point at.</summary>
     public static IEnumerable<(int step, string path)> paths => _steps.Where(step => step.target.path != "").Select(step => (step.step, step.target.path));
@@ -120,6 +122,10 @@ internal static class GuideSteps
                 return true;
         return false;
     }
+
+    /// <summary>False when the fight's end can go on at once.</summary>
+    public static bool offerRest() => TopGuideCompLogic.getViewCount() > 0 && BattleSystemUtils.isGuideMode()
+        && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom && GuideSystemUtils.tryEnterGuide(REST, null, null);
 
     private static Vector2 getPoint(int row, int faction) =>
         Stage.find("UIBattleCenter", "spriteGroup") is SpriteGroup field ? field.localToRoot(field.logic.getPositionByCoor(faction, row, _middleColumn)) : Vector2.zero;

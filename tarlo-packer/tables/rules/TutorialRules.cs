@@ -10,7 +10,7 @@ public static partial class TableRules
 
     /// <summary>Steps at which the player uses the thing itself.</summary>
     private static readonly int[] _tapSteps =
-        [102, 203, 205, 302, 303, 403, 405, 502, 503, 504, 605, 606, 801, 802, 803, 901, 902, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1901, 2101, 2401];
+        [102, 203, 205, 302, 303, 403, 405, 502, 503, 504, 605, 606, 801, 802, 803, 901, 902, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1901, 2401];
 
     /// <summary>Steps that hold a unit's turn, with the one that lets it go on: none, and the battle stands still; two, and the unit acts twice.</summary>
     private static readonly (int hold, int release)[] _holds = [(201, 202), (204, 204), (401, 402), (404, 404), (601, 602), (603, 603)];

@@ -57,6 +57,14 @@ public sealed class ProfileGameHandler : IProfileHandler
         return command;
     }
 
+    /// <summary>The battle has played the command: the other player needn't tell it any more.</summary>
+    public static void updateProId(int proId)
+    {
+        lastProId = proId;
+        if (DYPvpData.shareData.gameing)
+            publish();
+    }
+
     private static PvpCmdData? find()
     {
         foreach (PvpCmdData command in received)

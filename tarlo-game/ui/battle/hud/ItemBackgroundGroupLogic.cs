@@ -2,35 +2,51 @@ using Tarlo.Toolkit;
 
 namespace TarloGame;
 
-/// <summary>The ground, another one in each room. Each lies in a package of its own.</summary>
+/// <summary>The ground, and the statue of a lucky room. Each ground of a place lies in a package of its own.</summary>
 public partial class ItemBackgroundGroupLogic
 {
-    private static readonly string[] _elements = ["", "fire", "ice", "nature", "earth", "lightning"];
-
-    /// <summary>The ground that is wanted.</summary>
-    private string _ground = "";
+    private string _roomBgUrl = "", _loadingRoomBgUrl = "";
 
     /// <summary>Held until the battle ends: a run comes back to its few grounds again and again.</summary>
     private readonly List<string> _packages = [];
 
-    public void refreshInfo(AdventureRoomData room)
+    public override void onShow()
     {
-        string[] grounds = GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID)?.backName ?? [];
-        if (grounds.Length == 0)
-            return;
-        string ground = _ground = "ui://" + grounds[room.ID % grounds.Length], package = grounds[room.ID % grounds.Length].Split('/')[0];
+        base.onShow();
+        hideBlessingStatue();
+    }
+
+    /// <summary>The battle's speed has changed.</summary>
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.showBlessingStatue);
+
+    // ---- the ground ----
+
+    /// <summary>Another ground of the place than the one that is shown.</summary>
+    public void refreshInfo(int placeID)
+    {
+        string[] grounds = [.. (GAdventurePlaceConfig.getG(placeID)?.backName ?? []).Select(ground => "ui://" + ground).Where(ground => ground != _roomBgUrl)];
+        if (grounds.Length > 0)
+            onLoadBgUrl(grounds[MathUtils.randomRange(0, grounds.Length)]);
+    }
+
+    private void onLoadBgUrl(string useBgUrl)
+    {
+        _loadingRoomBgUrl = useBgUrl;
+        string package = useBgUrl["ui://".Length..].Split('/')[0];
         FGUIResLoader.loadPackageRes(package, isLoaded =>
         {
-            if (isLoaded && (IsDisposed() || _packages.Contains(package)))
+            if (!isLoaded)
+                return;
+            if (IsDisposed() || _packages.Contains(package))
                 FGUIResLoader.unLoadPackageRes(package);
-            else if (isLoaded)
+            else
                 _packages.Add(package);
             // The old ground stays until the new one can be drawn.
-            if (isLoaded && !IsDisposed())
-                UIPackage.getItemByUrl(ground)?.whenLoaded(_ =>
+            if (!IsDisposed())
+                UIPackage.getItemByUrl(useBgUrl)?.whenLoaded(_ =>
                 {
-                    if (!IsDisposed() && ground == _ground)
-                        model.battleBg.url = ground;
+                    if (!IsDisposed() && useBgUrl == _loadingRoomBgUrl)
+                        model.battleBg.url = _roomBgUrl = useBgUrl;
                 });
         });
     }
@@ -45,13 +61,20 @@ public partial class ItemBackgroundGroupLogic
         _packages.ForEach(FGUIResLoader.unLoadPackageRes);
     }
 
-    /// <summary>The statue that gives blessings.</summary>
-    public void showBlessingStatue(int element)
+    // ---- the statue ----
+
+    /// <summary>The statue of the area rises; the callback comes also where there is none.</summary>
+    public void showBlessingStatue(Action? over)
     {
-        model.blessingStatueLoader.url = "ui://Common/blessing-statue-" + _elements[element];
-        model.blessingStatueLoader.visible = true;
-        model.showBlessingStatue.play();
+        if (GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID) is { } place && GAdventureAreaConfig.getG(place.area) is { } area)
+        {
+            model.blessingStatueLoader.url = area.statueUrl;
+            model.showBlessingStatue.play(over);
+            return;
+        }
+        Ctrl.errorLog("[ItemBackgroundGroupLogic] showBlessingStatue,没有找到冒险地点！");
+        over?.Invoke();
     }
 
-    public void hideBlessingStatue() => model.blessingStatueLoader.visible = false;
+    public void hideBlessingStatue() => model.blessingStatueLoader.alpha = 0;
 }

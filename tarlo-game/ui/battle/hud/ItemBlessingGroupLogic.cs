@@ -1,0 +1,28 @@
+namespace TarloGame;
+
+/// <summary>Whether a lucky room still has its blessing to give.</summary>
+public partial class ItemBlessingGroupLogic
+{
+    public void refreshUIInfo() => refreshUIInfo(false);
+
+    /// <summary>The room was passed last: its blessing is taken.</summary>
+    public void refreshLastRoomUIInfo() => refreshUIInfo(true);
+
+    private void refreshUIInfo(bool isLastRoom)
+    {
+        if (isLastRoom || DYAdventureData.shareData.dropOut)
+        {
+            model.stateController.selectedPage = "taken";
+            DYAdventureData.shareData.setEndData(true, false);
+        }
+        else if (AdventureSystemUtils.getCurRoomData() is { } room)
+        {
+            model.stateController.selectedPage = "open";
+            UISelectedBlessingLogic.show(new UISelectedBlessingData { roomID = room.ID }, null);
+        }
+        else
+            Ctrl.errorLog("[ItemBlessingGroupLogic.refreshInfo] 刷新祝福信息失败, roomData为空");
+    }
+
+    public void hideBlessingUIInfo() => model.stateController.selectedPage = "hidden";
+}
