@@ -13,7 +13,8 @@ public partial class UIBattleCenterLogic
 
     // ---- banners ----
 
-    public void onWinBattle() => refreshBattleUIInfo();
+    /// <summary>Between two fights there is no round.</summary>
+    public void onWinBattle() => hideBattleUIInfo();
     public void refreshBattleUIInfo() => model.battleGroup.logic.refreshUIInfo();
     public void refreshTiem(string text, int roundRunTime) => model.battleGroup.logic.refreshTime(text, roundRunTime);
     public void playStartAnim(Action over) => model.battleGroup.logic.startAnim(over);
