@@ -131,7 +131,7 @@ internal static partial class NativeSamples
         UIPlace.add(parent, "ground", 0, 0, 330, 200).add(new Image { color = Color.fromRgba(0xFBE7C6FF) });
         SceneObject creature = UIPlace.add(parent, "creature", 40, 20, 120, 147);
         creature.add(new Image { sprite = SamplePictures.creature(4) });
-        label(UIPlace.add(parent, "text", 170, 60, 150, 60), "点它", 30, _reading);
+        UIPlace.add(parent, "covered", 190, 20, 120, 147).add(new Image { sprite = SamplePictures.creature(5) });
         SceneObject obj = UIPlace.add(parent, "mask", 0, 0, 330, 200);
         SceneObject hole = UIPlace.add(parent, "hole", 30, 14, 140, 160);
         obj.add(new GuideMask { color = Color.fromRgba(0x160A38BD), hollow = hole.get<RectTransform>() });

@@ -1,6 +1,5 @@
 using Tarlo.Host;
 using Tarlo.Native;
-using TarloEngine;
 using TarloEngine.Native;
 
 namespace Tarlo.Desktop;
@@ -78,9 +77,9 @@ internal static partial class NativeSamples
         cell.count.setText((index + 1).ToString());
     }
 
-    private static SList<int> numbers(int count)
+    private static TarloEngine.SList<int> numbers(int count)
     {
-        var numbers = new SList<int>();
+        var numbers = new TarloEngine.SList<int>();
         for (int i = 0; i < count; i++)
             numbers.add(i);
         return numbers;

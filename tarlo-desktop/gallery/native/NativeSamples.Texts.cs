@@ -1,7 +1,6 @@
 using Tarlo.Host;
 using Tarlo.Layout;
 using Tarlo.Native;
-using TarloEngine;
 using TarloEngine.Native;
 
 namespace Tarlo.Desktop;
@@ -24,7 +23,7 @@ internal static partial class NativeSamples
         SceneObject obj = UIPlace.fill(sheet(parent, 480, 170), "richText", 20);
         var text = obj.add(new AdvancedText { color = _reading, LinkDefautColor = _link, UnderlineColor = _link, ImageFont = imageFont(parent) });
         text.look.fontSize = 28;
-        text.OriginalText = "去[/http_商店_shop]用[/001]买[/003]，或者在[/http_茶杯林地里打败所有的怪物_adventure]就有[/002]和[/httpnoline_奖励_reward]";
+        text.OriginalText = "去[/http_商店_shop]用[/001]买[/003]，或者在[/http_茶杯林地里打败所有的怪物_adventure]，就有[/002]和[/httpnoline_奖励_reward]，每天都可以再来三次。";
         return text;
     }
 
@@ -57,7 +56,7 @@ internal static partial class NativeSamples
 
     public static UISkeletonGraphicLoader skeletonLoader(SceneObject parent)
     {
-        SceneObject obj = UIPlace.add(parent, "skeleton", 0, 30, 200, 200);
+        SceneObject obj = UIPlace.add(parent, "skeleton", 0, 50, 200, 200);
         obj.add(new SkeletonGraphic());
         obj.add(new SkeletonGraphicLoader());
         var loader = new UISkeletonGraphicLoader();
@@ -74,7 +73,7 @@ internal static partial class NativeSamples
     /// <summary>A figure's file, in the temporary folder. A packed game loads none but its own.</summary>
     private static string skeletonFile()
     {
-        if (!TarloSetting.localLoadWithOutBundle)
+        if (!TarloEngine.TarloSetting.localLoadWithOutBundle)
             return "";
         Folders folders = Machine.current.folders;
         string file = Path.Combine(folders.temporary, "sample.skeleton");
@@ -84,7 +83,7 @@ internal static partial class NativeSamples
 
     public static SSkeletonAnimation skeleton(SceneObject parent)
     {
-        SceneObject obj = UIPlace.centred(parent, "skeleton", 0, 30, 200, 200);
+        SceneObject obj = UIPlace.centred(parent, "skeleton", 0, 50, 200, 200);
         obj.add(new SkeletonAnimation { data = SkeletonData.of(SamplePictures.skeleton)! });
         var skeleton = new SSkeletonAnimation();
         skeleton.initObject(obj);

@@ -17,6 +17,7 @@ internal sealed class NativeSheet
     private readonly SteppedClock _clock;
     private readonly ScriptedPointer _pointer;
     private SceneObject? _shown;
+    private TextField? _caption;
 
     public NativeSheet(Machine machine)
     {
@@ -44,6 +45,12 @@ internal sealed class NativeSheet
             frame();
     }
 
+    private void type(string text)
+    {
+        foreach (char character in text)
+            _machine.input.type(character);
+    }
+
     /// <summary>False when there is no widget of that name.</summary>
     public bool draw(DesktopWindow window, string name, string file, Microsoft.Xna.Framework.Color ground)
     {
@@ -66,12 +73,7 @@ internal sealed class NativeSheet
         {
             if (x + sample.width > sheetWidth)
                 (x, y, rowHeight) = (margin, y + rowHeight + margin, 0);
-            cells.Add((areaAt(x, y), () =>
-            {
-                show(sample, sample.name);
-                _shown!.getAll<Dropdown>().FirstOrDefault()?.open();
-                wait(320);
-            }));
+            cells.Add((areaAt(x, y), () => showWhole(sample)));
             x += (int)sample.width + margin;
             rowHeight = Math.Max(rowHeight, (int)sample.height + labelHeight);
         }
@@ -88,7 +90,7 @@ internal sealed class NativeSheet
                 ("at rest", () => wait(320)),
                 ("pressed", () => { _pointer.moveTo(middle.x, labelHeight + 40); _pointer.press(); wait(120); }),
                 ("clicked", () => { _pointer.release(); wait(240); }),
-                ("later", () => wait(800)),
+                ("after some letters", () => { type("灵匣物语"); wait(800); }),
             ]
             :
             [
@@ -104,15 +106,25 @@ internal sealed class NativeSheet
         show(sample, "");
         var cells = new List<(Rectangle area, Action? prepare)>();
         foreach (var (label, script) in scenes)
-            cells.Add((areaAt(margin + cells.Count * width, margin), () =>
-            {
-                caption(label);
-                script();
-            }));
+            cells.Add((areaAt(margin + cells.Count * width, margin), () => play(label, script)));
         window.shoot(file, cells, margin + scenes.Length * width, (int)sample.height + labelHeight + 2 * margin, ground);
     }
 
+    private void play(string label, Action script)
+    {
+        caption(label);
+        script();
+    }
+
     private static Rectangle areaAt(int x, int y) => new(x, y, (int)Stage.width, (int)Stage.height);
+
+    /// <summary>With everything open that can be.</summary>
+    private void showWhole(NativeSample sample)
+    {
+        show(sample, sample.name);
+        _shown!.getAll<Dropdown>().FirstOrDefault()?.open();
+        wait(320);
+    }
 
     private void show(NativeSample sample, string label)
     {
@@ -122,9 +134,9 @@ internal sealed class NativeSheet
         sample.build(_shown);
     }
 
-    private static void caption(string text)
+    private void caption(string text)
     {
-        Stage.root.removeChildren(true);
-        Stage.root.addChild(Outline.label(text, 0, 0, 20, 0xFFFFFFFF));
+        _caption?.Dispose();
+        Stage.root.addChild(_caption = Outline.label(text, 0, 0, 20, 0xFFFFFFFF));
     }
 }

@@ -53,8 +53,9 @@ public static class STouchControl
             Stage.lockTouch(_lock);
     }
 
-    /// <summary>The mouse or first finger lies over the native interface, which takes its touches.</summary>
-    public static bool isTouchOnUI() => isTouchOnUI(0);
+    /// <summary>The mouse, or any finger, lies over the native interface, which takes its touches.</summary>
+    public static bool isTouchOnUI() =>
+        SystemControl.isPhone ? Machine.current.input.touches.Any(touch => isTouchOnUI(touch.index)) : isTouchOnUI(0);
 
     public static bool isTouchOnUI(int index) => Machine.current.pointer.isOver(index);
 

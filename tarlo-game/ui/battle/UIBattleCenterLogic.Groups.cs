@@ -13,7 +13,6 @@ public partial class UIBattleCenterLogic
 
     // ---- banners ----
 
-    /// <summary>Between two fights there is no round.</summary>
     public void onWinBattle() => hideBattleUIInfo();
     public void refreshBattleUIInfo() => model.battleGroup.logic.refreshUIInfo();
     public void refreshTiem(string text, int roundRunTime) => model.battleGroup.logic.refreshTime(text, roundRunTime);

@@ -4,7 +4,7 @@ using Tarlo.Toolkit;
 namespace Tarlo.Native;
 
 /// <summary>Shrinks its object while it is pressed, and greys it while it can't be.</summary>
-public sealed class Button : Control
+public sealed class Button : SceneComponent, IPointerTarget
 {
     private const float _pressed = 0.9f;
     private const int _in = 80, _out = 160;
@@ -13,11 +13,11 @@ public sealed class Button : Control
 
     public bool interactable = true;
 
-    public override void OnPointerDown(PointerEvent evt) => move(interactable ? _pressed : 1);
+    public void OnPointerDown(PointerEvent evt) => move(interactable ? _pressed : 1);
 
-    public override void OnPointerUp(PointerEvent evt) => move(1);
+    public void OnPointerUp(PointerEvent evt) => move(1);
 
-    public override void OnPointerExit(PointerEvent evt) => move(1);
+    public void OnPointerExit(PointerEvent evt) => move(1);
 
     private void move(float to)
     {

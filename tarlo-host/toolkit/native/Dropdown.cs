@@ -6,7 +6,7 @@ namespace Tarlo.Native;
 /// One of several texts. A click opens its child "List", with a copy of the list's child "Item" for each of them; the
 /// child "Label" shows the chosen one.
 /// </summary>
-public sealed class Dropdown : Control
+public sealed class Dropdown : SceneComponent, IPointerTarget
 {
     private List<string> _options = [];
     private int _value;
@@ -42,7 +42,7 @@ public sealed class Dropdown : Control
         }
     }
 
-    public override void OnPointerClick(PointerEvent evt)
+    public void OnPointerClick(PointerEvent evt)
     {
         if (isOpen)
             close();
@@ -50,7 +50,7 @@ public sealed class Dropdown : Control
             open();
     }
 
-    public override void OnDeselect()
+    public void OnDeselect()
     {
         // A press on an item chooses it first.
         for (SceneObject? pressed = Machine.current.pointer.selected; pressed != null; pressed = pressed.parent)
@@ -105,17 +105,17 @@ public sealed class Dropdown : Control
 
     protected internal override SceneComponent copy() => new Dropdown { enabled = enabled, _options = [.. _options], _value = _value };
 
-    private sealed class Choice : Control
+    private sealed class Choice : SceneComponent, IPointerTarget
     {
         public required Dropdown dropdown;
         public int index;
 
-        public override void OnPointerClick(PointerEvent evt)
+        public void OnPointerClick(PointerEvent evt)
         {
             dropdown.value = index;
             dropdown.close();
         }
 
-        public override void OnDeselect() => dropdown.OnDeselect();
+        public void OnDeselect() => dropdown.OnDeselect();
     }
 }

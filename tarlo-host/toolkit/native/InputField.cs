@@ -55,12 +55,6 @@ public sealed class InputField : Graphic, IPointerTarget
     }
 
     public void OnDeselect() => deactivate();
-    public void OnPointerClick(PointerEvent evt) { }
-    public void OnPointerUp(PointerEvent evt) { }
-    public void OnPointerEnter(PointerEvent evt) { }
-    public void OnPointerExit(PointerEvent evt) { }
-    public void OnSelect() { }
-    public void OnUpdateSelected() { }
 
     private void standOnStage(Rect area)
     {

@@ -3,7 +3,7 @@ using Tarlo.Host;
 namespace Tarlo.Native;
 
 /// <summary>Shows which part of something long is in sight, and is dragged to another. Its child "Handle" is that part.</summary>
-public sealed class ScrollBar : Control, IDragTarget
+public sealed class ScrollBar : SceneComponent, IPointerTarget, IDragTarget
 {
     private float _value, _size = 0.2f;
     private int _numberOfSteps;
@@ -50,10 +50,8 @@ public sealed class ScrollBar : Control, IDragTarget
         }
     }
 
-    public override void OnPointerDown(PointerEvent evt) => take(evt);
-    public void OnBeginDrag(PointerEvent evt) { }
+    public void OnPointerDown(PointerEvent evt) => take(evt);
     public void OnDrag(PointerEvent evt) => take(evt);
-    public void OnEndDrag(PointerEvent evt) { }
 
     protected internal override void start() => show();
 

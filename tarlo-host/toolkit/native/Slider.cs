@@ -3,7 +3,7 @@ using Tarlo.Host;
 namespace Tarlo.Native;
 
 /// <summary>A value chosen along its width. Its child "Fill" grows with the value, "Handle" stands at it.</summary>
-public sealed class Slider : Control, IDragTarget
+public sealed class Slider : SceneComponent, IPointerTarget, IDragTarget
 {
     private float _value;
 
@@ -24,10 +24,8 @@ public sealed class Slider : Control, IDragTarget
         }
     }
 
-    public override void OnPointerDown(PointerEvent evt) => take(evt);
-    public void OnBeginDrag(PointerEvent evt) { }
+    public void OnPointerDown(PointerEvent evt) => take(evt);
     public void OnDrag(PointerEvent evt) => take(evt);
-    public void OnEndDrag(PointerEvent evt) { }
 
     protected internal override void start() => show();
 

@@ -3,7 +3,7 @@ using Tarlo.Host;
 namespace Tarlo.Native;
 
 /// <summary>On or off, changed by a click. Its child "Checkmark" shows while it is on.</summary>
-public sealed class Toggle : Control
+public sealed class Toggle : SceneComponent, IPointerTarget
 {
     private bool _isOn;
 
@@ -22,7 +22,7 @@ public sealed class Toggle : Control
         }
     }
 
-    public override void OnPointerClick(PointerEvent evt) => isOn = !isOn;
+    public void OnPointerClick(PointerEvent evt) => isOn = !isOn;
 
     protected internal override void start() => show();
 

@@ -22,7 +22,7 @@ public sealed class CommandPanelTests : IDisposable
         GameC.clientGm = new ClientGMControl();
         GameC.clientGm.init();
         GameC.clientGm.registOne((_, texts) => GameC.clientGm.showGMInfo("你好，" + texts[0]), "问好", "问好");
-        GameC.keyboard = new KeyboardControl();
+        GameC.keyboard = new Keys(_heard);
         GameC.keyboard.addListener(KeyEventType.KeyDown, key => _heard.Add(key.ToString()));
         GameC.keyboard.init();
         host.frame();
@@ -75,11 +75,39 @@ public sealed class CommandPanelTests : IDisposable
         type("x");
         press(KeyCode.Up);
         Assert.Equal("问好 精灵", UIControl.getUIContainer()!.find("gmCommandUI/cmdInput")!.get<Tarlo.Native.InputField>()!.text);
+        press(KeyCode.Escape);
         press(KeyCode.BackQuote);
         Assert.False(_panel.isShow());
-        Assert.Empty(_heard);
+        Assert.Equal(["Escape"], _heard);
         press(KeyCode.A);
-        Assert.Equal(["A"], _heard);
+        press(KeyCode.Escape);
+        Assert.Equal(["Escape", "A", "Escape", "one step back"], _heard);
+    }
+
+    [Fact]
+    public void OldLinesArePulledIntoSight()
+    {
+        _panel.show();
+        for (int i = 0; i < 60; i++)
+            _panel.onPrint("第" + i + "行");
+        host.frame();
+        RectTransform lines = UIControl.getUIContainer()!.find("gmCommandUI/helpTip/txt")!.get<RectTransform>()!;
+        float newest = lines.anchoredPosition.y;
+        touch(300, 1000, true);
+        touch(300, 900, true);
+        Assert.Equal(newest - 100, lines.anchoredPosition.y, 1);
+        touch(300, 1100, true);
+        touch(300, 1100, false);
+        Assert.Equal(newest, lines.anchoredPosition.y);
+    }
+
+    private sealed class Keys(List<string> heard) : KeyboardControl
+    {
+        protected override bool escDown()
+        {
+            heard.Add("one step back");
+            return true;
+        }
     }
 
     [Fact]

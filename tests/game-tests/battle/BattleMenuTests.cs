@@ -148,13 +148,6 @@ public sealed class BattleMenuTests : IDisposable
     [Fact]
     public void ARefusedOrderTellsWhy()
     {
-        // Whoever comes next can't move, wherever a monster has pushed it.
-        foreach (BattleUnit unit in BattleDriverHandle.getStillAliveUnitsWithFaction(EnumUnitFaction.player))
-            unit.targetAddStateObj(EnumStateType.imprison);
-        Hand.tap("operationGroup/rest");
-        _game.host.run(600);
-        _game.play("operationGroup/skill1");
-        _game.host.run(600);
         UIObject refused = new[] { "up", "down", "skill1", "skill2", "skill3" }.Select(name => Hand.find("operationGroup/" + name)).First(button => button.greyed);
         Hand.tap(refused);
         _game.host.run(200);

@@ -49,8 +49,8 @@ public sealed class BlessingChoiceTests : IDisposable
     [Fact]
     public void ACardThatNobodyCanTakeTellsWhyAndIsRefused()
     {
-        foreach (AdventureSpriteData sprite in OrdinaryRun.run.adventureSpriteDict)
-            sprite.element = offered[0].elementType % 5 + 1;
+        int[] team = [.. OrdinaryRun.run.adventureSpriteDict.Select(sprite => sprite.element)];
+        AdventureSystemUtils.getCurRoomData()!.blessingList![0].elementType = Enumerable.Range(1, 5).First(element => !team.Contains(element));
         UIBattleCenterLogic.dispose(-1);
         UISelectedBlessingLogic.dispose(-1);
         enter();

@@ -21,6 +21,7 @@ public static class OrdinaryRun
             EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
             EventAdventureSpriteRowData.create(sprite, 1).dispatch();
         }
+        DYAdventureData.shareData.setEndData(false, false);
         BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         EventInitAreaBattleData.create(AdventureSystemUtils.getCurAdventurePlaceIdList()[0]).dispatch();
         // The first room places the team.

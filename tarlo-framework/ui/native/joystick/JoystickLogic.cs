@@ -221,13 +221,6 @@ public sealed class JoystickComponent : SceneComponent, IPointerTarget, IDragTar
     public void OnPointerDown(PointerEvent evt) => logic?.OnPointerDown(evt);
     public void OnPointerUp(PointerEvent evt) => logic?.OnPointerUp(evt);
     public void OnBeginDrag(PointerEvent evt) => logic?.OnBeginDrag(evt);
-    public void OnDrag(PointerEvent evt) { }
-    public void OnEndDrag(PointerEvent evt) { }
-    public void OnPointerClick(PointerEvent evt) { }
-    public void OnPointerEnter(PointerEvent evt) { }
-    public void OnPointerExit(PointerEvent evt) { }
-    public void OnSelect() { }
-    public void OnUpdateSelected() { }
 
     protected override void onDestroy() => logic?.onExit();
 

@@ -28,8 +28,6 @@ public partial class SPageView : IPointerTarget, IDragTarget
         doDownAction(evt);
     }
 
-    public void OnBeginDrag(PointerEvent evt) { }
-
     public void OnDrag(PointerEvent evt)
     {
         if (!_isTouching || evt.pointerId != _touchId)
@@ -79,13 +77,6 @@ public partial class SPageView : IPointerTarget, IDragTarget
         setPage(next, false);
         return true;
     }
-
-    public void OnEndDrag(PointerEvent evt) { }
-    public void OnPointerClick(PointerEvent evt) { }
-    public void OnPointerEnter(PointerEvent evt) { }
-    public void OnPointerExit(PointerEvent evt) { }
-    public void OnSelect() { }
-    public void OnUpdateSelected() { }
 
     private void checkAndBack()
     {

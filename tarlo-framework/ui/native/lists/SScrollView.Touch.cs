@@ -9,6 +9,8 @@ public partial class SScrollView : IPointerTarget, IDragTarget
     private int _frameControlIndex = -1, _touchId;
     protected int _tweenIndex = -1;
     private bool _hasScroll, _isTouching, _lockScroll;
+    /// <summary>The finger pressed a cell; one that caught a flying list did not.</summary>
+    private bool _hasPressed;
 
     /// <summary>Fingers don't move it.</summary>
     public bool lockScroll
@@ -30,7 +32,8 @@ public partial class SScrollView : IPointerTarget, IDragTarget
             return;
         _isTouching = true;
         _touchId = evt.pointerId;
-        if (!_hasScroll)
+        _hasPressed = !_hasScroll;
+        if (_hasPressed)
             doDownAction(evt);
     }
 
@@ -38,7 +41,7 @@ public partial class SScrollView : IPointerTarget, IDragTarget
     {
         if (!_isTouching || evt.pointerId != _touchId)
             return;
-        if (!_hasScroll)
+        if (_hasPressed && !_hasScroll)
             doUpAction(evt);
         _isTouching = false;
     }
@@ -78,12 +81,6 @@ public partial class SScrollView : IPointerTarget, IDragTarget
         else
             startSpeed(_touchD * SpeedRatio);
     }
-
-    public void OnPointerClick(PointerEvent evt) { }
-    public void OnPointerEnter(PointerEvent evt) { }
-    public void OnPointerExit(PointerEvent evt) { }
-    public void OnSelect() { }
-    public void OnUpdateSelected() { }
 
     /// <summary>The part of a step that is left of it: the further beyond an end, the harder it gets.</summary>
     private float getAddPos(float step) => _loop ? step : Resistance.limit(_scrollPos, step, _minRealPos, _maxRealPos, _maxOutDistance);

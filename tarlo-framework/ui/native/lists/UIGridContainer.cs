@@ -140,18 +140,14 @@ public abstract class UIGridContainer<T> : UIGenericityContainer<T>, IGridContai
 
     private static void setObjectTouchDown(UIObject obj, PointerEvent evt, int cell)
     {
-        if (obj is UIButton { button: { } button })
-        {
-            button.OnPointerEnter(evt);
-            button.OnPointerDown(evt);
-        }
+        (obj as UIButton)?.button?.OnPointerDown(evt);
         obj.getPointer().OnPointerDown(evt);
         obj.getPointer().OnTouchGridDown(cell);
     }
 
     private static void setObjectTouchUp(UIObject obj, PointerEvent evt, int cell)
     {
-        letGo(obj, evt);
+        (obj as UIButton)?.button?.OnPointerUp(evt);
         // A click may close the list.
         PointerBehaviour pointer = obj.getPointer();
         pointer.OnPointerClick(evt);
@@ -163,16 +159,8 @@ public abstract class UIGridContainer<T> : UIGenericityContainer<T>, IGridContai
     {
         if (obj.gameObject == null)
             return;
-        letGo(obj, evt);
+        (obj as UIButton)?.button?.OnPointerUp(evt);
         obj.getPointer().OnPointerExit(evt);
-    }
-
-    private static void letGo(UIObject obj, PointerEvent evt)
-    {
-        if (obj is not UIButton { button: { } button })
-            return;
-        button.OnPointerUp(evt);
-        button.OnPointerExit(evt);
     }
 }
 

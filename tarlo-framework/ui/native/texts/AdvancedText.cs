@@ -211,10 +211,6 @@ public sealed partial class AdvancedText : Text, IPointerTarget
 
     public void OnPointerDown(PointerEvent evt) => Ctrl.print("OnPointerDown from " + owner.name);
     public void OnPointerUp(PointerEvent evt) => Ctrl.print("OnPointerUp from " + owner.name);
-    public void OnPointerEnter(PointerEvent evt) { }
-    public void OnPointerExit(PointerEvent evt) { }
-    public void OnSelect() { }
-    public void OnUpdateSelected() { }
 
     protected override void takeLook(Text model)
     {

@@ -27,7 +27,7 @@ public partial class UISelectedBlessingLogic
         model.selectController.onChanged.set(_ => onSelectChange());
         model.selectBtn.setClick(_ => onSelectBtnClick());
         model.blessingBtn.setClick(static _ => BoardAdventureBlessingLogic.show(null));
-        model.refreshBlessingBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRedraw));
+        model.refreshBlessingBtn.setClick(_ => onRefreshBlessingBtnClick());
         refreshInfo(AdventureSystemUtilsNormalMode.getBlessingCards());
         onSelectChange();
     }
@@ -70,7 +70,9 @@ public partial class UISelectedBlessingLogic
     }
 
     /// <summary>A video buys one new draw.</summary>
-    private void onRedraw()
+    private void onRefreshBlessingBtnClick() => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRefreshBlessing);
+
+    private void onRefreshBlessing()
     {
         model.refreshBlessingBtn.visible = false;
         refreshInfo(AdventureSystemUtilsNormalMode.redrawBlessingCards());

@@ -135,13 +135,15 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
                 lose(room);
                 break;
             case RoomEnd.blessed:
+                // The way on is shown where the statue stood.
+                screen.hideBlessingStatue();
                 screen.refreshLastRoomBlessingUIInfo();
                 screen.refreshCommonUIAboutLastRoom(EnumBattleModeType.normal);
                 screen.showLastRoomIdleUI(EnumBattleModeType.normal);
                 break;
             case RoomEnd.resumedAtStatue:
                 resume();
-                screen.showBlessingStatue(screen.refreshBlessingUIInfo);
+                screen.refreshBlessingUIInfo();
                 break;
             case RoomEnd.resumed:
                 resume();

@@ -41,6 +41,7 @@ public sealed class PvpModeBattleStateObj : BaseBattleModelObj
         }
         screen.refreshBattleUIInfo();
         screen.resetUnitsInfo();
+        screen.model.commonGroup.logic.refreshSpriteAvatarList();
         MainC.audio.playSound(UIBattleCenterLogic.ENTER_SOUND);
         screen.unitsEnter(screen.startBattle);
     }

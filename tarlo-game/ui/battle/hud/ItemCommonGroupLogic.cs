@@ -6,7 +6,7 @@ namespace TarloGame;
 /// <summary>What stands round the field in battles of every kind, and the buttons between two battles.</summary>
 public partial class ItemCommonGroupLogic
 {
-    private const int _mostPips = 7;
+    private const int _mostPips = 7, _mostBlessings = 5, _blessingTitle = 106, _blessingWidth = 46;
 
     private bool _isTeachBound;
 
@@ -17,11 +17,13 @@ public partial class ItemCommonGroupLogic
     public override void onShow()
     {
         base.onShow();
-        model.advStrengthenBtn.setClick(static _ => BoardAdventureStrengthenLogic.show(null));
+        model.advStrengthenBtn.setClick(static _ => onAdvStrengthenBtnClick());
         model.speedBtn.selected = BattleSystemUtils.isBattleSpeedUp();
         model.speedBtn.onChanged.set(_ => EventSettingSwitchChangeData.create(EnumSettingSwitchType.battleSpeedUp, model.speedBtn.selected ? 1 : 0).dispatch());
         refreshTeach();
     }
+
+    private static void onAdvStrengthenBtnClick() => BoardAdventureStrengthenLogic.show(null);
 
     /// <summary>The battle's speed has changed.</summary>
     public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.moveIn);
@@ -63,7 +65,12 @@ public partial class ItemCommonGroupLogic
         {
             areaLevel = area.level, openType = EnumAdventureHardOpenType.battle, placeId = saved.placeId,
         }, null));
-        if (!saved.isSuperAdventure)
+        setAdventureTipsPos();
+    }
+
+    private void setAdventureTipsPos()
+    {
+        if (!model.superAdventureBtn.visible && model.hardBtn.visible)
             model.hardBtn.y = model.superAdventureBtn.y;
     }
 
@@ -164,8 +171,10 @@ public partial class ItemCommonGroupLogic
     {
         SList<AdventureBlessingData> blessings = run.adventureBlessingList ?? new SList<AdventureBlessingData>();
         model.blessingBtn.visible = model.blessingBar.visible = !blessings.isEmpty();
-        model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[index].blessingID)!.icon;
-        model.blessingList.numItems = blessings.size();
+        int shown = Math.Min(blessings.size(), _mostBlessings), first = blessings.size() - shown;
+        model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[first + index].blessingID)!.icon;
+        model.blessingList.numItems = shown;
+        model.blessingBg.width = model.blessingBtn.width = _blessingTitle + shown * _blessingWidth;
     }
 
     [BindSysEvent]

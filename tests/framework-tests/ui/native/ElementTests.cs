@@ -1,6 +1,5 @@
 using Tarlo.Desktop;
 using Tarlo.Host;
-using Tarlo.Native;
 using TarloEngine.Native;
 
 namespace Tarlo.Tests;

@@ -52,6 +52,25 @@ public sealed class NativeListTests : RunningSamples
     }
 
     [Fact]
+    public void AFingerThatCatchesAFlyingListClicksNothing()
+    {
+        UISScrollView<SampleCell> list = NativeSamples.scrollView(place, 60);
+        int clicks = 0;
+        list.gridForEach(cell => cell.button.click = () => clicks++);
+        hand.moveTo(100, 300);
+        hand.press();
+        hand.moveBy(new Vector2(0, -90), 3);
+        hand.release();
+        hand.press();
+        host.run(2000);
+        hand.release();
+        Assert.Equal(0, clicks);
+        hand.press();
+        hand.release();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void ALoopPassesItsSeamWithoutAChange()
     {
         SScrollView list = NativeSamples.scrollView(place, 5, true).scrollView;
@@ -88,6 +107,21 @@ public sealed class NativeListTests : RunningSamples
         Assert.Contains(9_999, seen(list).Keys);
         Assert.Equal(cells, list.gridList.Length);
         Assert.Equal(cells, list.owner.children.Count);
+    }
+
+    [Theory]
+    [InlineData("g0", 0, "单元格大小不能<=0")]
+    [InlineData("other", 100, "不该出现的情况")]
+    public void AListWithoutAUsableModelSaysSo(string name, float size, string error)
+    {
+        TarloSetting.needError = false;
+        SceneObject view = UIPlace.add(place, "view", 0, 0, 300, 300);
+        UIPlace.add(view, name, 0, 0, size, size);
+        var list = view.add(new SScrollView());
+        list.init();
+        list.addData("one");
+        Assert.Empty(list.gridList);
+        Assert.Contains(ui.log.errors, line => line.Contains(error));
     }
 
     [Fact]
