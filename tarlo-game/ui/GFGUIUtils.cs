@@ -84,11 +84,13 @@ public static class GFGUIUtils
     /// <summary>Lets an object shrink while it is pressed. Replaces its touch handlers.</summary>
     public static void addTouchEffect(UIObject target)
     {
+        // An animation may change the scale during the press: each ends at rest again.
+        float x = target.scaleX, y = target.scaleY;
         target.onTouchBegin.set(context =>
         {
-            target.setScale(target.scaleX * _pressedScale, target.scaleY * _pressedScale);
+            target.setScale(x * _pressedScale, y * _pressedScale);
             context.captureTouch();
         });
-        target.onTouchEnd.set(_ => target.setScale(target.scaleX / _pressedScale, target.scaleY / _pressedScale));
+        target.onTouchEnd.set(_ => target.setScale(x, y));
     }
 }

@@ -21,6 +21,13 @@ public sealed class TurnQueueManager
         switchNextUnit();
     }
 
+    /// <summary>The battle is over; the next one begins with the first round.</summary>
+    internal void clear()
+    {
+        _shotSequence = new SList<BattleUnit>();
+        _shotIndex = round = 0;
+    }
+
     /// <summary>Lets the monsters plan. At a round's start they begin anew; in between a monster that has acted stays without a plan.</summary>
     public void simulationAIOperate(SList<BattleUnit> units, bool isForce)
     {
