@@ -8,7 +8,13 @@ public partial class UIBattleCenterLogic
     public void refreshNormalBackground() => model.backGroundGroup.logic.refreshInfo(GPlayer.data.adventure.curAreaBattleData.placeID);
     public void refreshTowerBackground() => model.backGroundGroup.logic.refreshTowerBackground();
     public void refreshPvpBackground() => model.backGroundGroup.logic.refreshPvpBackground();
-    public void showBlessingStatue(Action over) => whenSeen(() => model.backGroundGroup.logic.showBlessingStatue(ifThere(over)));
+
+    public void showBlessingStatue(Action over)
+    {
+        ItemBlessingGroupLogic.prepare();
+        whenSeen(() => model.backGroundGroup.logic.showBlessingStatue(ifThere(over)));
+    }
+
     public void hideBlessingStatue() => model.backGroundGroup.logic.hideBlessingStatue();
 
     // ---- banners ----
