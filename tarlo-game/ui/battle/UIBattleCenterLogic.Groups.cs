@@ -11,6 +11,8 @@ public partial class UIBattleCenterLogic
 
     public void showBlessingStatue(Action over)
     {
+        // The cards of the choice will lie where the team stands.
+        model.unitsGroup.visible = false;
         ItemBlessingGroupLogic.prepare();
         whenSeen(() => model.backGroundGroup.logic.showBlessingStatue(ifThere(over)));
     }
@@ -53,7 +55,6 @@ public partial class UIBattleCenterLogic
 
     // ---- blessings ----
 
-    /// <summary>The cards of the choice lie where the team stands.</summary>
     public void refreshBlessingUIInfo()
     {
         model.unitsGroup.visible = DYAdventureData.shareData.dropOut;
