@@ -131,7 +131,7 @@ public sealed class Machine
         if (paused == _paused || ended)
             return;
         _paused = paused;
-        scene.tell(component => component.onPause(paused));
+        scene.tell(paused ? static component => component.onPause(true) : static component => component.onPause(false));
     }
 
     public void setFocused(bool focused)
@@ -141,7 +141,7 @@ public sealed class Machine
         _focused = focused;
         if (!focused)
             input.releaseAll();
-        scene.tell(component => component.onFocus(focused));
+        scene.tell(focused ? static component => component.onFocus(true) : static component => component.onFocus(false));
     }
 
     public void raiseLowMemory() => lowMemory?.Invoke();

@@ -134,13 +134,28 @@ public class TextField : UIObject
         readMarkup(shownText, _characters);
         bool wraps = !_singleLine && _fit is not TextFit.Grow;
         findLines(run, wraps);
-        while (_fit == TextFit.Shrink && run.fontSize > 8 && (run.height > height + 0.5f || run.width > width + 0.5f))
+        int smallest = _fit switch { TextFit.Shrink => 8, TextFit.Cut => 18, _ => int.MaxValue };
+        while (run.fontSize > smallest && isTooLarge(run))
         {
             run.fontSize -= 1;
             findLines(run, wraps);
         }
+        if (_fit == TextFit.Cut && isTooLarge(run))
+            cut(run, wraps);
         placeGlyphs(run);
         return _run = run;
+    }
+
+    private bool isTooLarge(GlyphRun run) => run.height > height + 0.5f || run.width > width + 0.5f;
+
+    private void cut(GlyphRun run, bool wraps)
+    {
+        while (_characters.Count > 1 && isTooLarge(run))
+        {
+            _characters.RemoveAt(_characters.Count - 1);
+            _characters[^1] = _characters[^1] with { character = '…' };
+            findLines(run, wraps);
+        }
     }
 
     private void findLines(GlyphRun run, bool wraps)

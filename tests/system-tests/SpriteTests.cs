@@ -25,11 +25,16 @@ public class SpriteTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
-    public void TheLastThreeStayAndKeepTheirStones()
+    public void TheLastThreeStayAndKeepTheirStonesAndTheirPlaceInTheDuelTeam()
     {
         SpriteData fourth = addSprite(_flame);
+        SList<long> duelists = save.pvp.pvpBattleData.adventureSpriteSerialIdList;
+        duelists.add(fourth.serialID);
+        duelists.add(SpriteSystemUtils.getSelectedSprite()!.serialID);
         EventSpriteReleaseData.create(fourth.serialID, 0).dispatch();
         Assert.Equal(3, SpriteSystemUtils.getSpriteCount());
+        EventSpriteReleaseData.create(SpriteSystemUtils.getSelectedSprite()!.serialID, 0).dispatch();
+        Assert.Equal([SpriteSystemUtils.getSelectedSprite()!.serialID], duelists);
 
         SpriteData first = SpriteSystemUtils.getSelectedSprite()!;
         int shape = GSpriteInfoConfig.getG(first.spriteCfgId)!.stoneShape[0];

@@ -43,6 +43,8 @@ public partial class BoardAdventurePlaceDetailLogic
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
         model.goBtn.setClick(_ => go());
+        model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(saved));
+        model.superAdventureBtn.selected = saved.isSuperAdventure;
         model.hardBtn.logic.setInfo(saved.hard);
         model.hardBtn.greyed = AdventureSystemUtils.getHardLevel(area.level) < 1;
         model.hardBtn.setClick(_ => chooseHard(area.level));
@@ -97,6 +99,24 @@ public partial class BoardAdventurePlaceDetailLogic
         if (adventure.placeData.get(showData.placeId) is { } saved)
             model.hardBtn.logic.setInfo(saved.hard);
     }
+
+    // ---- super adventure ----
+
+    /// <summary>A video doubles the place's rewards, once: a second one would gain nothing.</summary>
+    private void offerSuperAdventure(AdventurePlaceData saved)
+    {
+        model.superAdventureBtn.selected = saved.isSuperAdventure;
+        if (saved.isSuperAdventure)
+            TopTextInfoLogic.show("本次冒险的奖励已翻倍");
+        else if (GameC.ad.haveTimes(GAdvertType.SuperAdventure) < 1)
+            TopTextInfoLogic.show("今日次数已用尽");
+        else
+            BoardNormalAdLogic.offer(GAdvertType.SuperAdventure, () => EventSuperAdventureByAdData.create(showData.placeId).dispatch());
+    }
+
+    [BindSysEvent]
+    private void onSuperAdventure(EventSuperAdventureByAdData evt) =>
+        model.superAdventureBtn.selected = adventure.placeData.get(showData.placeId)?.isSuperAdventure == true;
 
     // ---- into the run ----
 

@@ -150,12 +150,13 @@ public partial class ItemAdventureGameLevelingPlaceLogic
                 _placeID = id;
         });
         model.visible = _placeID > 0;
+        // Also when the place is gone with its reward: the tab's badge counts this one.
+        model.redPointTip.logic.refreshRed();
         if (_placeID == 0 || GAdventurePlaceSizeConfig.getG(AdventureGameLevelingUtils.getGameLevelingSize(_placeID)) is not { } size)
             return;
         model.setScale(_scale, _scale);
         model.placeLoader.url = size.arrowGameLevelingUrl;
         model.progressLoader.url = size.arrowGameLevelingProgressUrl;
-        model.redPointTip.logic.refreshRed();
         model.swim.stop();
         model.wait.stop();
         if (saved!.state == EnumGameLeveingState.wait)

@@ -65,5 +65,11 @@ public partial class BoardResSpriteEggOpenLogic
             dispose(-1);
         });
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.spriteDrop));
+        model.iconLoader.setClick(_ =>
+        {
+            SpriteDetailData detail = SpriteSystemUtils.buildSpriteDetailData(sprite);
+            detail.openType = EnumSpriteDetailOpenType.openEgg;
+            BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = detail }, null);
+        });
     }
 }

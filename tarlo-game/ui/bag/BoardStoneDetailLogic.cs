@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace TarloGame;
 
 public partial class BoardStoneDetailData
@@ -47,6 +49,7 @@ public partial class BoardStoneDetailLogic
         (model.shapeLoader.url, model.symbolLoader.url) = StoneCells.getIcons(_stone);
         (model.nameLb.text, model.shapeLb.text, model.suitLb.text) = (kind.name, shape.name, kind.abilitydescribe);
         model.qualityLb.text = BagSystemUtils.getStoneQualityDesc(_stone.quality);
+        model.qualityLb.color = uint.Parse(quality.color + "FF", NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         model.attrList.itemRenderer = (index, cell) =>
         {
             int attribute = _stone.secondAttrList[index];

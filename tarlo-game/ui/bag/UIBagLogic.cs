@@ -30,7 +30,11 @@ public partial class UIBagLogic
         model.cancelBtn.setClick(_ => leaveSplit());
         model.okBtn.setClick(_ => askToSplit());
         model.selectAllBtn.setClick(_ => pickNextQuality());
-        model.stoneBtn.setClick(_ => leaveSplit());
+        model.bagController.onChanged.set(_ =>
+        {
+            leaveSplit();
+            model.bagStoneList.scrollToView(0);
+        });
         model.bagStoneList.setVirtual();
         refreshResources();
         refreshStones();

@@ -78,7 +78,7 @@ public partial class ItemCommonResLogic
     {
         model.itemController.selectedIndex = page;
         model.iconLoader.url = icon ?? "";
-        model.numLb.text = UserSystemUtils.formatNumber((int)_resData!.count);
+        model.numLb.text = _resData!.count.ToString();
     }
 
     private void showSprite(SpriteData? sprite)

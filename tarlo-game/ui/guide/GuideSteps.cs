@@ -55,7 +55,7 @@ internal static class GuideSteps
         (1301, at("UISprite/namePlate")),
         (1401, at("UISprite/talent")),
         (1501, at("UIShop/viewList", 0)),
-        (1701, at("UIDispatch/dispatchCellMap")),
+        (1701, searched(findFreeCell)),
         (1801, when(() => GPlayer.data.sprite.spriteSerialIdList.size() >= _manySprites, at("UISprite/baseInfo/releaseBtn"))),
         (1901, when(() => UserSystemUtils.getFucLockState(GLockType.Tower), at("UIAdventure/towerPlace"))),
         (2001, searched(findGrownArea)),
@@ -113,7 +113,7 @@ internal static class GuideSteps
     /// <summary>Offers what a unit's turn waits for; false when the turn can go on.</summary>
     public static bool offerForTurn()
     {
-        if (TopGuideCompLogic.getViewCount() == 0)
+        if (!TopGuideCompLogic.isOpen)
             return false;
         if (!isFree)
             return true;
@@ -171,8 +171,12 @@ internal static class GuideSteps
 
     private static GuideTarget after(int group, GuideTarget target) => when(() => GuideSystemUtils.isFinishedByGroupID(group), target);
 
-    private static UIObject? findPlace() => (Stage.find("UIAdventure") as Component)?.children.FirstOrDefault(child => child is ItemAdventurePlace { visible: true });
+    private static UIObject? findPlace() => (Stage.find("UIAdventure") as Component)?.children.LastOrDefault(child => child is ItemAdventurePlace { visible: true });
+
+    /// <summary>The one that lies lowest, where the way begins.</summary>
+    private static UIObject? findFreeCell() => (Stage.find("UIDispatch", "dispatchCellMap") as Component)?.children
+        .OfType<ItemDispatchCell>().LastOrDefault(cell => cell.stateController.selectedIndex == EnumDispatchCellState.freeState);
 
     private static UIObject? findGrownArea() => (Stage.find("UIAdventure") as Component)?.children
-        .OfType<ItemAdventureArea>().FirstOrDefault(area => GPlayer.data.adventure.areaData?.get(int.Parse(area.data)) is { } saved && (int)saved.level > 1)?.itemName;
+        .OfType<ItemAdventureArea>().LastOrDefault(area => GPlayer.data.adventure.areaData?.get(int.Parse(area.data)) is { } saved && (int)saved.level > 1)?.itemName;
 }

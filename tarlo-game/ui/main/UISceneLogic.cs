@@ -14,7 +14,7 @@ public partial class UISceneLogic
     /// <summary>Opens the town unless it stands already.</summary>
     public static void open(Action<bool> over)
     {
-        if (getViewCount() > 0)
+        if (isOpen)
             over(true);
         else
             show(over);

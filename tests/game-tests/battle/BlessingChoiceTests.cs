@@ -72,4 +72,21 @@ public sealed class BlessingChoiceTests : IDisposable
         enter();
         Assert.Equal(before, offered.Select(card => card.blessingID));
     }
+
+    /// <summary>After a new draw both cards that were touched may be locked.</summary>
+    [Fact]
+    public void AChoiceWithNoWayBackIsEmpty()
+    {
+        ItemBlessing[] sides = [Hand.find<ItemBlessing>("UISelectedBlessing/leftBlessing"), Hand.find<ItemBlessing>("UISelectedBlessing/rightBlessing")];
+        foreach (ItemBlessing card in sides)
+        {
+            card.mask.visible = false;
+            Hand.tap(card);
+        }
+        foreach (ItemBlessing card in sides)
+            card.mask.visible = true;
+        Hand.tap("UISelectedBlessing/leftBlessing");
+        Assert.Equal(0, Hand.find<UISelectedBlessing>("UISelectedBlessing").selectController.selectedIndex);
+        Assert.False(Hand.reaches("UISelectedBlessing/selectBtn"));
+    }
 }

@@ -28,7 +28,7 @@ public sealed class RunningGame : IDisposable
         var facts = new Facts();
         change?.Invoke(facts);
         // Behind the service's real clock, which the frames here would overtake.
-        host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null));
+        host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null), service != null);
         StageDriver.attach(host.machine);
         Font.unregistAll();
         FGUIResLoader.reset();

@@ -9,23 +9,12 @@ public partial class BoardAdventureExitData
 /// <summary>A run that ended early, by a defeat or by the player: what stays.</summary>
 public partial class BoardAdventureExitLogic
 {
-    /// <summary>The battle's screen stays until the player has read it.</summary>
-    public static bool isOpen => _open != null && GameC.fgui.getView(_open.serialID) == _open;
-
-    private static BoardAdventureExitLogic? _open;
-
     /// <summary>Ends the run, also if the board can't be shown.</summary>
     public static void endRun() => show(static isShown =>
     {
         if (!isShown)
             EventExitAdventureData.create(false).dispatch();
     });
-
-    public override void onCreate()
-    {
-        base.onCreate();
-        _open = this;
-    }
 
     public override void onShow()
     {
@@ -47,7 +36,6 @@ public partial class BoardAdventureExitLogic
     public override void onDispose()
     {
         base.onDispose();
-        _open = null;
         showData.over?.Invoke();
     }
 }

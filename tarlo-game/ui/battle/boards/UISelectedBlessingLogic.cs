@@ -10,12 +10,14 @@ public partial class UISelectedBlessingData
 /// <summary>The statue's choice. What is offered, and who may take it, <see cref="AdventureSystemUtilsNormalMode.getBlessingCards"/> tells.</summary>
 public partial class UISelectedBlessingLogic
 {
-    private const int _nothing = 0, _centre = 2;
+    private const int _nothing = 0;
 
-    private ItemBlessing? chosen => model.selectController.selectedIndex switch
+    private ItemBlessing? chosen => getCard(model.selectController.selectedIndex);
+
+    private ItemBlessing? getCard(int page) => page switch
     {
         1 => model.leftBlessing,
-        _centre => model.centerBlessing,
+        2 => model.centerBlessing,
         3 => model.rightBlessing,
         _ => null,
     };
@@ -23,6 +25,7 @@ public partial class UISelectedBlessingLogic
     public override void onShow()
     {
         base.onShow();
+        GFGUIUtils.transitionAddBattleSpeedUp(model.enter, model.exit);
         model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && GameC.ad.haveTimes(GAdvertType.RefreshBless) > 0 && AdventureSystemUtilsNormalMode.canRedrawBlessings();
         model.selectController.onChanged.set(_ => onSelectChange());
         model.selectBtn.setClick(_ => onSelectBtnClick());
@@ -34,6 +37,8 @@ public partial class UISelectedBlessingLogic
 
     private void refreshInfo(SList<BlessingCard> cards)
     {
+        if (cards.size() == 1)
+            Ctrl.errorLog("[TipsSelectedBlessingLogic.onShow] 随机祝福失败！");
         ItemBlessing[] views = cards.size() == 1 ? [model.centerBlessing] : [model.leftBlessing, model.centerBlessing, model.rightBlessing];
         model.leftBlessing.visible = model.rightBlessing.visible = cards.size() > 1;
         for (int i = 0; i < views.Length; i++)
@@ -45,17 +50,15 @@ public partial class UISelectedBlessingLogic
 
     private void onSelectChange()
     {
-        Controller page = model.selectController;
         if (chosen is { mask.visible: true } locked)
         {
             TopTextInfoLogic.show(locked.logic.getDes());
-            // The card before may have been locked by a new draw.
-            page.selectedIndex = page.previousIndex;
-            if (chosen is { mask.visible: true })
-                page.selectedIndex = _nothing;
+            // Back to the card before, unless a new draw has locked that as well.
+            int before = model.selectController.previousIndex;
+            model.selectController.selectedIndex = getCard(before) is { mask.visible: false } ? before : _nothing;
             return;
         }
-        model.selectBtn.greyed = !(model.selectBtn.touchable = chosen != null);
+        model.selectBtn.enabled = chosen != null;
         model.desLb.alpha = chosen != null ? 1 : 0;
         model.desLb.text = chosen?.logic.getDes() ?? "";
     }

@@ -43,6 +43,7 @@ public partial class ItemDamagesGroupLogic
         label.model.typeController.selectedPage = evt.isHitSucess ? "number" : "miss";
         label.model.hpLb.text = evt.damageValue;
         label.model.hpLb.color = (evt.isCure ? _cureColors : _damageColors)[(uint)evt.elementEffectType < _damageColors.Length ? evt.elementEffectType : 0];
+        label.model.element.selectedPage = !evt.isHitSucess ? "plain" : evt.elementEffectType switch { EnumElementEffectType.increase => "strong", EnumElementEffectType.weaken => "weak", _ => "plain" };
         Vector2 place = model.rootToLocal(evt.pos);
         label.initGraph(MathUtils.randomOffSetF(place.x, _spreadX), MathUtils.randomOffSetF(place.y, _spreadY));
         label.model.rotation = MathUtils.randomOffSetF(0, _tilt);

@@ -63,7 +63,11 @@ public partial class ItemUnitLogic
         showBars(new Vector2(_curVit, _hp));
     }
 
-    private void moveBars() => (_from, _barStep) = (_shown, 0);
+    private void moveBars()
+    {
+        if (_shown != new Vector2(_curVit, _hp))
+            (_from, _barStep) = (_shown, 0);
+    }
 
     private void stepBars(int delay)
     {

@@ -43,6 +43,11 @@ public partial class ItemUnitLogic : IUnitAvatar
             return;
         refreshUnitVisualInfo(UnitVisualChange.lostFocus);
         hideIntention();
+        stopFocusAnim();
+    }
+
+    private void stopFocusAnim()
+    {
         model.focus.timeScale = _back * BattleSystemUtils.getBattleSpeed();
         model.focus.playReverse();
     }

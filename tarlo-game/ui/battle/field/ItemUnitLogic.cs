@@ -1,5 +1,6 @@
 using Battle;
 using Tarlo.Host;
+using Tarlo.Toolkit;
 
 namespace TarloGame;
 
@@ -119,7 +120,10 @@ public partial class ItemUnitLogic
         int enemyType = !isMonster ? 0 : unit?.enemyType ?? (_metaInfo.mode == EnumBattleModeType.tower ? GEnemyType.Leader : 0);
         if (enemyType > GEnemyType.Normal && GEnemyTypeConfig.getG(enemyType) is { } kind)
             (model.specialBoardMain.url, model.specialBoardBottom.url) = (kind.specialBoardMain, kind.specialBoardBottom);
-        model.iconLoader.url = getSpriteInfoConfig()?.cardUrl ?? "";
+        GSpriteInfoConfig? sprite = getSpriteInfoConfig();
+        model.iconLoader.url = sprite?.cardUrl ?? "";
+        // The close-up has to be there when it casts.
+        UIPackage.getItemByUrl(sprite?.bodyUrl ?? "")?.whenLoaded(static _ => { });
         // Both sides look at each other.
         model.iconLoader.scaleX = isOpponent ? -1 : 1;
         model.itemUnitUI.logic.lowerMarks(isOpponent && curRow == SpriteGroupLogic.ROWS);

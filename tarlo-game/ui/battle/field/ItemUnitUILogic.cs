@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>What lies on a unit's card.</summary>
 public partial class ItemUnitUILogic
 {
-    private const float _barOverlap = 24;
+    private const float _barOverlap = 30;
 
     /// <summary>Buffs and states with the rounds that they have left.</summary>
     /// <param name="changeType">One of <see cref="UnitVisualChange"/>.</param>

@@ -66,7 +66,7 @@ public partial class SpriteGroupLogic
     public void initRowPos(int row, int faction) => enterOneByOne(row, faction, card =>
     {
         Vector2 end = getPositionOf(card), start = end + new Vector2(0, faction == EnumUnitFaction.player ? _entryWay : -_entryWay);
-        card.model.setXY(start.x, start.y);
+        park(card);
         return () => playNormalMoveTween(start, end, BattleDriverHandle.getTime(_slide), place => card.model.setXY(place.x, place.y), null);
     });
 

@@ -3,7 +3,7 @@ using Tarlo.Host;
 
 namespace TarloGame;
 
-// A skill: the field darkens around its targets, one effect stands in their middle, and the hits land at the moments of its phase.
+// A skill: the field darkens around its targets, its effect stands over them, and the hits land at the moments of its phase.
 public partial class SpriteGroupLogic
 {
     /// <summary>Plays an effect: its name, how it is mirrored, its place, and the phase that it belongs to.</summary>
@@ -22,7 +22,7 @@ public partial class SpriteGroupLogic
         foreach (BattleSkillTargetResultData target in resultData.targetDatas)
             targets.add(target.unitSerialID);
         EventShowSkillMaskData.create(true, targets).dispatch();
-        _onPlaySkillEffect?.Invoke(phase.animName, getFlipType(phase, casters), getEffectPlayPos(resultData), skill.skillphase);
+        playEffects(phase, getFlipType(phase, casters), resultData);
         after(BattleDriverHandle.getTime(phase.skilltime), () =>
         {
             EventShowSkillMaskData.create(false, targets).dispatch();
@@ -59,10 +59,22 @@ public partial class SpriteGroupLogic
         }
     }
 
-    /// <summary>The middle of the field's width, at the mean height of the rows that are hit.</summary>
-    public Vector2 getEffectPlayPos(SpellSkillCmdResultData resultData)
+    private void playEffects(GBattleSkillPhaseConfig phase, int flipType, SpellSkillCmdResultData resultData)
     {
-        var rows = new HashSet<int>();
+        (SortedSet<int> rows, int faction) = getHitRows(resultData);
+        if (phase.type != EnumEffectPosType.singleRow || rows.Count < 2)
+        {
+            _onPlaySkillEffect?.Invoke(phase.animName, flipType, getEffectPlayPos(resultData), phase.key);
+            return;
+        }
+        foreach (int row in rows)
+            // One sound for all.
+            _onPlaySkillEffect?.Invoke(phase.animName, flipType, getEffectRowPos(row, faction), row == rows.Min ? phase.key : 0);
+    }
+
+    private (SortedSet<int> rows, int faction) getHitRows(SpellSkillCmdResultData resultData)
+    {
+        var rows = new SortedSet<int>();
         int faction = EnumUnitFaction.none;
         foreach (BattleSkillTargetResultData target in resultData.targetDatas)
             if (getItemUnitBySpriteID(target.unitSerialID) is { } card)
@@ -70,10 +82,17 @@ public partial class SpriteGroupLogic
                 faction = card.getfaction();
                 rows.Add(card.getRow());
             }
-        return getEffectRowPos(rows, faction) + new Vector2(model.x, model.y);
+        return (rows, faction);
     }
 
-    private Vector2 getEffectRowPos(HashSet<int> rows, int faction) => new(model.width / 2, getUnitTargetPosY(rows.Count == 0 ? 1 : (float)rows.Average(), faction));
+    /// <summary>The middle of the field's width, at the mean height of the rows that are hit.</summary>
+    public Vector2 getEffectPlayPos(SpellSkillCmdResultData resultData)
+    {
+        (SortedSet<int> rows, int faction) = getHitRows(resultData);
+        return getEffectRowPos(rows.Count == 0 ? 1 : (float)rows.Average(), faction);
+    }
+
+    private Vector2 getEffectRowPos(float row, int faction) => new(model.x + model.width / 2, model.y + getUnitTargetPosY(row, faction));
 
     // ---- what stands out ----
 

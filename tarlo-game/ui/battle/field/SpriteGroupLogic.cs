@@ -201,6 +201,10 @@ public partial class SpriteGroupLogic
     [BindSysEvent]
     private void onBattleRoundBeginEvent(EventBattleRoundBeginData evt) => forEach(evt.shotSequence, static card => card.updateIntention());
 
+    /// <summary>The cards stay as they are until the next round has begun.</summary>
+    [BindSysEvent]
+    private void onBattleRoundEndEvent(EventBattleRoundEndData evt) { }
+
     /// <summary>A unit does what was chosen for it.</summary>
     [BindSysEvent]
     private void onUnitExecCmdDataEvent(EventUnitExecCmdDataData evt)

@@ -41,19 +41,23 @@ public partial class ItemBackgroundGroupLogic
                 FGUIResLoader.unLoadPackageRes(package);
             else
                 _packages.Add(package);
-            // The old ground stays until the new one can be drawn.
             if (!IsDisposed())
-                UIPackage.getItemByUrl(useBgUrl)?.whenLoaded(_ =>
-                {
-                    if (!IsDisposed() && useBgUrl == _loadingRoomBgUrl)
-                        model.battleBg.url = _roomBgUrl = useBgUrl;
-                });
+                showGround(useBgUrl);
         });
     }
 
-    public void refreshTowerBackground() => model.battleBg.url = GConstant.towerBattleGround;
+    /// <summary>The old ground stays until the new one can be drawn. From the first one on nobody sees the town beneath.</summary>
+    private void showGround(string url) => UIPackage.getItemByUrl(url)?.whenLoaded(_ =>
+    {
+        if (IsDisposed() || url != _loadingRoomBgUrl)
+            return;
+        model.battleBg.url = _roomBgUrl = url;
+        model.parent!.coversAll = true;
+    });
 
-    public void refreshPvpBackground() => model.battleBg.url = GConstant.islandBattleGround;
+    public void refreshTowerBackground() => showGround(_loadingRoomBgUrl = GConstant.towerBattleGround);
+
+    public void refreshPvpBackground() => showGround(_loadingRoomBgUrl = GConstant.islandBattleGround);
 
     public override void onDispose()
     {

@@ -169,7 +169,7 @@ public partial class ItemCommonGroupLogic
 
     private void refreshBlessings()
     {
-        SList<AdventureBlessingData> blessings = run.adventureBlessingList ?? new SList<AdventureBlessingData>();
+        SList<AdventureBlessingData> blessings = AdventureSystemUtilsNormalMode.getAdventureAllBlessing();
         model.blessingBtn.visible = model.blessingBar.visible = !blessings.isEmpty();
         int shown = Math.Min(blessings.size(), _mostBlessings), first = blessings.size() - shown;
         model.blessingList.itemRenderer = (index, cell) => ((Component)cell).getChild("icon")!.icon = GAdventureBlessingConfig.getG(blessings[first + index].blessingID)!.icon;
