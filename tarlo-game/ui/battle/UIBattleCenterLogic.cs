@@ -109,6 +109,8 @@ public partial class UIBattleCenterLogic
 
     private void enterRoom()
     {
+        if (_isStopped)
+            return;
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             Ctrl.errorLog("[UIBattleCenter.onEnterRoom] 进入房间失败！未找到房间数据");
