@@ -152,6 +152,7 @@ public static class Stage
         return null;
     }
 
+    /// <summary>The foremost object that a finger at this place would touch.</summary>
     public static UIObject? objectAt(float x, float y) => root.hit(new Vector2(x, y));
 
     // ---- life ----

@@ -61,7 +61,6 @@ public sealed class OnlineService : IAsyncDisposable
     }
 
     /// <summary>Returns once somebody has asked the program to end.</summary>
-    public Task waitForShutdownAsync() => _app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
     {

@@ -12,10 +12,8 @@ public partial class BoardAdventurePlaceDetailLogic
 {
     private const int _teamSize = 3;
 
-    private static readonly string[] _sizes = ["", "小型", "中型", "大型"];
-
-    /// <summary>The size of the place that was last shown.</summary>
-    internal static int shownSize { get; private set; }
+    /// <summary>The size of the place that is shown.</summary>
+    internal int shownSize { get; private set; }
 
     private GAdventurePlaceConfig _place = null!;
     private GAdventurePlaceSizeConfig _size = null!;
@@ -36,7 +34,7 @@ public partial class BoardAdventurePlaceDetailLogic
         shownSize = saved.placeSize;
         _size = GAdventurePlaceSizeConfig.getG(saved.placeSize)!;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)!.headlineUrl;
-        model.nameLb.text = place.name + "（" + _sizes[saved.placeSize] + "）";
+        model.nameLb.text = place.name + "（" + PlaceSizes.names[saved.placeSize] + "）";
         model.iconLoader.url = place.icon;
         model.descLb.text = place.desc;
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();

@@ -14,8 +14,8 @@ public partial class BoardResSpriteEggOpenLogic
 {
     private const float _light = 0.4f, _lightOfTalent = 0.1f, _gap = 12;
 
-    /// <summary>The rarity of the sprite that was last shown.</summary>
-    internal static int shownRare { get; private set; }
+    /// <summary>The rarity of the sprite that is shown.</summary>
+    internal int shownRare { get; private set; }
 
     public override void onShow()
     {

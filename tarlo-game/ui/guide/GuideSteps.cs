@@ -59,8 +59,8 @@ internal static class GuideSteps
         (1801, when(() => GPlayer.data.sprite.spriteSerialIdList.size() >= _manySprites, at("UISprite/baseInfo/releaseBtn"))),
         (1901, when(() => UserSystemUtils.getFucLockState(GLockType.Tower), at("UIAdventure/towerPlace"))),
         (2001, searched(findGrownArea)),
-        (2201, when(() => BoardAdventurePlaceDetailLogic.shownSize == _mediumPlace, at("BoardAdventurePlaceDetail/guideHighLightArea"))),
-        (2301, when(() => BoardResSpriteEggOpenLogic.shownRare == GRareType.C, at("BoardResSpriteEggOpen/guideHighLightArea"))),
+        (2201, when(() => Stage.find("BoardAdventurePlaceDetail") is BoardAdventurePlaceDetail { logic.shownSize: _mediumPlace }, at("BoardAdventurePlaceDetail/guideHighLightArea"))),
+        (2301, when(() => Stage.find("BoardResSpriteEggOpen") is BoardResSpriteEggOpen { logic.shownRare: GRareType.C }, at("BoardResSpriteEggOpen/guideHighLightArea"))),
         (2401, when(() => UserSystemUtils.getFucLockState(GLockType.Island), at("UIAdventure/pvpPlace"))),
     ];
 

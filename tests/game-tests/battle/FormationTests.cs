@@ -113,4 +113,22 @@ public sealed class FormationTests : IDisposable
         Assert.True(Hand.sees("BoardSpriteDetail"));
         Assert.Empty(_game.errors);
     }
+
+    [Fact]
+    public void AFingerOnAPlannedSkillExplainsIt()
+    {
+        openMenu();
+        BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
+        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = monster.skills[0].cfgID };
+        cardOf(monster).updateIntention();
+        UIObject plan = cardOf(monster).model.itemUnitUI.intentionBtn;
+        Host.Vector2 middle = plan.localToRoot(new Host.Vector2(plan.width / 2, plan.height / 2));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+        Stage.touchEnd(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.False(Hand.sees("BoardSpriteSkillDetail") || Hand.sees("BoardSpriteDetail"));
+        Assert.Empty(_game.errors);
+    }
 }

@@ -36,6 +36,8 @@ public partial class ItemUnitLogic
         });
         model.itemUnitUI.intentionBtn.onTouchBegin.set(onIntentionBtnClick);
         model.itemUnitUI.intentionBtn.onTouchEnd.set(static _ => BoardSpriteSkillDetailLogic.dispose(-1));
+        // Letting go there isn't a tap on the card.
+        model.itemUnitUI.intentionBtn.setClick(static context => context.stopPropagation());
     }
 
     /// <summary>Follows the battle's speed.</summary>
