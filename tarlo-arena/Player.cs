@@ -17,18 +17,18 @@ internal static class Player
                 EventSignData.create(false, true, days).dispatch();
     }
 
-    /// <summary>Takes the strongest team into its preferred rows.</summary>
+    /// <summary>Takes the strongest team, and shares out the rows.</summary>
     public static void chooseTeam()
     {
         SList<long> old = GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList;
         while (!old.isEmpty())
             EventRemoveAdventureSpriteData.create(old[0], EnumBattleModeType.normal).dispatch();
-        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(0);
-        for (int i = 0; i < Math.Min(_teamSize, sprites.size()); i++)
+        SpriteData[] team = [.. SpriteSystemUtils.getSpriteSerialIdListByEle(0).Take(_teamSize).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)];
+        int[] rows = TeamRows.share(team);
+        for (int i = 0; i < team.Length; i++)
         {
-            EventAddAdventureSpriteData.create(sprites[i], EnumBattleModeType.normal, default).dispatch();
-            int row = GSpriteInfoConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(sprites[i])!.spriteCfgId)!.hobbyRow;
-            EventAdventureSpriteRowData.create(sprites[i], Math.Max(1, row)).dispatch();
+            EventAddAdventureSpriteData.create(team[i].serialID, EnumBattleModeType.normal, default).dispatch();
+            EventAdventureSpriteRowData.create(team[i].serialID, rows[i]).dispatch();
         }
     }
 

@@ -18,12 +18,10 @@ internal static class TowerFloor
         for (int i = 0; i < battles && isWon; i++)
         {
             EventTowerCurRoomMonsterInitData.create(battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();
+            SpriteData[] team = [.. sprites.Skip(i * _team).Take(_team)];
+            int[] rows = TeamRows.share(team);
             for (int column = 0; column < _team; column++)
-            {
-                SpriteData sprite = sprites[i * _team + column];
-                int row = GSpriteInfoConfig.getG(sprite.spriteCfgId)!.hobbyRow;
-                EventAddAdventureSpriteData.create(sprite.serialID, EnumBattleModeType.tower, (row, column)).dispatch();
-            }
+                EventAddAdventureSpriteData.create(team[column].serialID, EnumBattleModeType.tower, (rows[column], column)).dispatch();
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.tower).dispatch();
             battle.modeAdapter.generatePlayerAdventureSpriteData();
             var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
