@@ -1,6 +1,5 @@
 using Battle;
 using Tarlo.Toolkit;
-using TarloGame;
 
 namespace Tarlo.Tests;
 
