@@ -22,11 +22,17 @@ public partial class UIBattleCenterLogic
     /// <summary>The battle is being left: what it would still do is void.</summary>
     private bool _isStopped;
 
+    /// <summary>What waits for the door.</summary>
+    private Action? _whenSeen;
+
     /// <summary>What is opened after the battle.</summary>
     private Action<Action<bool>>? _next;
 
     /// <summary>Null when the screen was opened without a run.</summary>
     public BattleDriver? battleDriver { get; private set; }
+
+    /// <summary>How much faster than drawn a skill's effect plays.</summary>
+    public static float effectSpeedRate => BattleSystemUtils.getBattleSpeed();
 
     private SpriteGroupLogic field => model.unitsGroup.spriteGroup.logic;
 
@@ -68,6 +74,11 @@ public partial class UIBattleCenterLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
+        if (_whenSeen is { } waiting && !SystemTransformSceneLogic.isShut)
+        {
+            _whenSeen = null;
+            waiting();
+        }
         if (!_isStopped)
             _stateHelper?.update(delay);
         // What the run has brought is read first.
@@ -92,6 +103,15 @@ public partial class UIBattleCenterLogic
     /// <summary>Runs something later, unless the battle has been left by then.</summary>
     internal void after(int milliseconds, Action action) => TimeDriver.instance.setTimeOut(ifThere(action), Math.Max(1, milliseconds));
 
+    /// <summary>Runs at once, or when the door in front of the battle begins to open.</summary>
+    internal void whenSeen(Action action)
+    {
+        if (SystemTransformSceneLogic.isShut)
+            _whenSeen += ifThere(action);
+        else
+            action();
+    }
+
     internal Action ifThere(Action action) => () =>
     {
         if (!IsDisposed() && !_isStopped)
@@ -109,6 +129,8 @@ public partial class UIBattleCenterLogic
 
     private void enterRoom()
     {
+        if (_isStopped)
+            return;
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             Ctrl.errorLog("[UIBattleCenter.onEnterRoom] 进入房间失败！未找到房间数据");
@@ -116,7 +138,10 @@ public partial class UIBattleCenterLogic
         }
         int mode = battleDriver!.mode, state = RoomWays.getState(mode, room, DYAdventureData.shareData.dropOut);
         if (state < 0)
+        {
+            Ctrl.errorLog("[UIBattleCenterLogic.enterRoom] 未处理模式进入中途退出");
             return;
+        }
         if (mode is EnumBattleModeType.normal or EnumBattleModeType.guide)
             refreshNormalBackground();
         alterState(state);
@@ -201,6 +226,9 @@ public partial class UIBattleCenterLogic
         }));
     }
 
+    /// <summary>How the present room stands, as one of <see cref="EnumBattleResultState"/>.</summary>
+    public static int getBattleResult() => AdventureSystemUtils.getCurRoomData()?.isWin == true ? EnumBattleResultState.win : EnumBattleResultState.lose;
+
     /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
     private void bookRewards()
     {
@@ -231,7 +259,7 @@ public partial class UIBattleCenterLogic
             MainC.audio.playSound(phase.effectUrl);
         if (model.effectsGroup.logic.poolEffectContainer.playEffect(name) is not { } effect)
             return;
-        effect.setSpeedUp(BattleSystemUtils.getBattleSpeed());
+        effect.setSpeedUp(effectSpeedRate);
         effect.initGraph(model.effectsGroup, flipType, position.x, position.y);
     }
 
