@@ -8,7 +8,15 @@ public partial class UIBattleCenterLogic
     public void refreshNormalBackground() => model.backGroundGroup.logic.refreshInfo(GPlayer.data.adventure.curAreaBattleData.placeID);
     public void refreshTowerBackground() => model.backGroundGroup.logic.refreshTowerBackground();
     public void refreshPvpBackground() => model.backGroundGroup.logic.refreshPvpBackground();
-    public void showBlessingStatue(Action over) => model.backGroundGroup.logic.showBlessingStatue(ifThere(over));
+
+    public void showBlessingStatue(Action over)
+    {
+        // The cards of the choice will lie where the team stands.
+        model.unitsGroup.visible = false;
+        ItemBlessingGroupLogic.prepare();
+        whenSeen(() => model.backGroundGroup.logic.showBlessingStatue(ifThere(over)));
+    }
+
     public void hideBlessingStatue() => model.backGroundGroup.logic.hideBlessingStatue();
 
     // ---- banners ----
@@ -22,7 +30,7 @@ public partial class UIBattleCenterLogic
 
     // ---- cards ----
 
-    public void unitsEnter(Action? over) => model.unitsGroup.logic.refreshUnitsPos(over);
+    public void unitsEnter(Action? over) => whenSeen(() => model.unitsGroup.logic.refreshUnitsPos(over));
     public void enemysEnter(Action? over) => model.unitsGroup.logic.enemysEnter(over);
     public void playersEnter(Action? over) => model.unitsGroup.logic.playersEnter(over);
     public void enemysSneakEnter(Action? over) => model.unitsGroup.logic.enemysSneakEnter(over);
@@ -47,7 +55,6 @@ public partial class UIBattleCenterLogic
 
     // ---- blessings ----
 
-    /// <summary>The cards of the choice lie where the team stands.</summary>
     public void refreshBlessingUIInfo()
     {
         model.unitsGroup.visible = DYAdventureData.shareData.dropOut;

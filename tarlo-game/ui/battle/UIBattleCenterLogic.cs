@@ -22,6 +22,9 @@ public partial class UIBattleCenterLogic
     /// <summary>The battle is being left: what it would still do is void.</summary>
     private bool _isStopped;
 
+    /// <summary>What waits for the door.</summary>
+    private Action? _whenSeen;
+
     /// <summary>What is opened after the battle.</summary>
     private Action<Action<bool>>? _next;
 
@@ -68,6 +71,11 @@ public partial class UIBattleCenterLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
+        if (_whenSeen is { } waiting && !SystemTransformSceneLogic.isShut)
+        {
+            _whenSeen = null;
+            waiting();
+        }
         if (!_isStopped)
             _stateHelper?.update(delay);
         // What the run has brought is read first.
@@ -91,6 +99,15 @@ public partial class UIBattleCenterLogic
 
     /// <summary>Runs something later, unless the battle has been left by then.</summary>
     internal void after(int milliseconds, Action action) => TimeDriver.instance.setTimeOut(ifThere(action), Math.Max(1, milliseconds));
+
+    /// <summary>Runs at once, or when the door in front of the battle begins to open.</summary>
+    internal void whenSeen(Action action)
+    {
+        if (SystemTransformSceneLogic.isShut)
+            _whenSeen += ifThere(action);
+        else
+            action();
+    }
 
     internal Action ifThere(Action action) => () =>
     {

@@ -89,9 +89,14 @@ public sealed class NormalModeBattleStateObj : BaseBattleModelObj
         }
         // Given back when all stand: the fight begins then.
         retainLock();
+        screen.whenSeen(() => enterField(screen, room?.battleType ?? 0));
+    }
+
+    private void enterField(UIBattleCenterLogic screen, int battleType)
+    {
         MainC.audio.playSound(UIBattleCenterLogic.ENTER_SOUND);
         int delay = BattleDriverHandle.getTime(_sneakDelay);
-        switch (room?.battleType)
+        switch (battleType)
         {
             case EnumBattleType.sneakBattle:
                 screen.enemysEnter(null);

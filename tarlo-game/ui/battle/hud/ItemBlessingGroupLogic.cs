@@ -1,8 +1,22 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 /// <summary>Whether a lucky room still has its blessing to give.</summary>
 public partial class ItemBlessingGroupLogic
 {
+    private const string _healingCard = "ui://Common/bless-card-healing";
+
+    /// <summary>Fetches the pictures of the choice, so that its cards come whole.</summary>
+    public static void prepare()
+    {
+        foreach (BlessingCard card in AdventureSystemUtilsNormalMode.getBlessingCards())
+        {
+            UIPackage.getItemByUrl(GElementTypeConfig.getG(card.blessing.elementType)?.blessingBgUrl ?? _healingCard)?.whenLoaded(static _ => { });
+            UIPackage.getItemByUrl(GAdventureBlessingConfig.getG(card.blessing.blessingID)!.icon)?.whenLoaded(static _ => { });
+        }
+    }
+
     public void refreshUIInfo() => refreshUIInfo(false);
 
     /// <summary>The room was passed last: its blessing is taken.</summary>
