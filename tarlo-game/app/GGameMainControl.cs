@@ -126,8 +126,9 @@ public class GGameMainControl : GameMainControl
         base.stepGameStart();
         showLoading(shown =>
         {
+            // The first screen lies over the logo until its own picture is there.
             if (shown)
-                TimeDriver.instance.setTimeOut(() => MainLoginControl.setLogo(false), _logoHideDelay);
+                TimeDriver.instance.setTimeOut(static () => GFGUIUtils.whenAllIsThere(static () => MainLoginControl.setLogo(false)), _logoHideDelay);
         });
     }
 }

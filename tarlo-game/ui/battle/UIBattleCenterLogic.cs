@@ -31,6 +31,9 @@ public partial class UIBattleCenterLogic
     /// <summary>Null when the screen was opened without a run.</summary>
     public BattleDriver? battleDriver { get; private set; }
 
+    /// <summary>How much faster than drawn a skill's effect plays.</summary>
+    public static float effectSpeedRate => BattleSystemUtils.getBattleSpeed();
+
     private SpriteGroupLogic field => model.unitsGroup.spriteGroup.logic;
 
     // ---- life ----
@@ -126,6 +129,8 @@ public partial class UIBattleCenterLogic
 
     private void enterRoom()
     {
+        if (_isStopped)
+            return;
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             Ctrl.errorLog("[UIBattleCenter.onEnterRoom] 进入房间失败！未找到房间数据");
@@ -133,7 +138,10 @@ public partial class UIBattleCenterLogic
         }
         int mode = battleDriver!.mode, state = RoomWays.getState(mode, room, DYAdventureData.shareData.dropOut);
         if (state < 0)
+        {
+            Ctrl.errorLog("[UIBattleCenterLogic.enterRoom] 未处理模式进入中途退出");
             return;
+        }
         if (mode is EnumBattleModeType.normal or EnumBattleModeType.guide)
             refreshNormalBackground();
         alterState(state);
@@ -218,6 +226,9 @@ public partial class UIBattleCenterLogic
         }));
     }
 
+    /// <summary>How the present room stands, as one of <see cref="EnumBattleResultState"/>.</summary>
+    public static int getBattleResult() => AdventureSystemUtils.getCurRoomData()?.isWin == true ? EnumBattleResultState.win : EnumBattleResultState.lose;
+
     /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
     private void bookRewards()
     {
@@ -248,7 +259,7 @@ public partial class UIBattleCenterLogic
             MainC.audio.playSound(phase.effectUrl);
         if (model.effectsGroup.logic.poolEffectContainer.playEffect(name) is not { } effect)
             return;
-        effect.setSpeedUp(BattleSystemUtils.getBattleSpeed());
+        effect.setSpeedUp(effectSpeedRate);
         effect.initGraph(model.effectsGroup, flipType, position.x, position.y);
     }
 

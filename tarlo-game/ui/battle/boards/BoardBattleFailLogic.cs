@@ -1,5 +1,3 @@
-using Tarlo.Toolkit;
-
 namespace TarloGame;
 
 /// <summary>For a view of its own after a defeat: a tap on it ends the run.</summary>

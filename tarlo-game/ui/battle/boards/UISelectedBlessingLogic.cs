@@ -1,5 +1,3 @@
-using Tarlo.Toolkit;
-
 namespace TarloGame;
 
 public partial class UISelectedBlessingData

@@ -1,4 +1,3 @@
-using Battle;
 using Tarlo.Toolkit;
 
 namespace TarloGame;

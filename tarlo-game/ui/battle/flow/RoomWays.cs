@@ -1,5 +1,3 @@
-using Battle;
-
 namespace TarloGame;
 
 /// <summary>What a room's end shows.</summary>
