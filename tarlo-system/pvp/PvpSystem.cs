@@ -97,6 +97,16 @@ public partial class PvpSystem : BaseSystem<SDPvpData>
         if (evt.leavePlayerId != room.playerId)
             return;
         match.playerDataMap.clear();
-        alterState(evt.pvpState, EnumPvpState.none);
+        EventPvpUnInitData.create().dispatch();
+    }
+
+    /// <summary>Out of the room. Whoever is on his way into the next one already goes on.</summary>
+    [BindSysEvent]
+    private void onUnInit(EventPvpUnInitData evt)
+    {
+        bool isInitialised = room.playerId.Length > 0;
+        Ctrl.print("pvp引擎是否可注销：" + (isInitialised ? "是" : "否"));
+        if (isInitialised && state >= EnumPvpState.readying)
+            alterState(EnumPvpState.none);
     }
 }

@@ -43,7 +43,7 @@ public partial class BoardAdventurePlaceDetailLogic
         model.goBtn.setClick(_ => go());
         model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(saved));
         model.superAdventureBtn.selected = saved.isSuperAdventure;
-        model.hardBtn.logic.setInfo(saved.hard);
+        model.hardBtn.logic.setInfo(saved.placeId, saved.hard, area.level, EnumAdventureHardOpenType.adventurePlace);
         model.hardBtn.greyed = AdventureSystemUtils.getHardLevel(area.level) < 1;
         model.hardBtn.setClick(_ => chooseHard(area.level));
         refreshTeam();
@@ -95,7 +95,7 @@ public partial class BoardAdventurePlaceDetailLogic
     private void onHard(EventAdventureHardData evt)
     {
         if (adventure.placeData.get(showData.placeId) is { } saved)
-            model.hardBtn.logic.setInfo(saved.hard);
+            model.hardBtn.stateController.selectedIndex = saved.hard;
     }
 
     // ---- super adventure ----

@@ -113,15 +113,23 @@ public partial class UIBagLogic
         model.splitController.selectedIndex = _normal;
     }
 
-    /// <summary>All free stones up to a quality; after the last, none.</summary>
+    /// <summary>From quality to quality; after the last, none.</summary>
     private void pickNextQuality()
     {
         Controller quality = model.selectAllBtn.iconController;
         quality.selectedIndex = (quality.selectedIndex + 1) % quality.pageCount;
+        Ctrl.print("全选按钮: " + quality.selectedIndex);
+        EventStoneSelectAllData.create(quality.selectedIndex).dispatch();
+    }
+
+    /// <summary>Picks all free stones up to a quality.</summary>
+    [BindSysEvent]
+    private void onStoneSelectAll(EventStoneSelectAllData evt)
+    {
         _picked.clear();
         BagSystemUtils.getStoneDataDict().forEachValue(stone =>
         {
-            if (stone.spriteSerialIdList.isEmpty() && stone.quality <= quality.selectedIndex)
+            if (stone.spriteSerialIdList.isEmpty() && stone.quality <= evt.selectAllColor)
                 _picked.add(stone.serialID);
         });
         refreshPicked();

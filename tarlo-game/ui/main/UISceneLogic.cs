@@ -33,6 +33,17 @@ public partial class UISceneLogic
     [BindSysEvent]
     private void onChangeModule(EventChangeModuleData evt) => model.moduleController.selectedIndex = evt.moduleType;
 
+    /// <summary>With the egg's board gone, the tutorial goes on at once.</summary>
+    [BindSysEvent]
+    private void onHideEggOpenPage(EventHideEggOpenPageData evt)
+    {
+        if (GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.hatching))
+            GuideSteps.offer();
+    }
+
+    /// <summary>As if an egg's board had been closed.</summary>
+    public void testHideEgg() => onHideEggOpenPage(EventHideEggOpenPageData.create());
+
     [BindSysEvent]
     private void onSendReward(EventSendRewardData evt)
     {

@@ -60,7 +60,7 @@ public partial class ItemCommonGroupLogic
         if (saved.hard <= 0 || AdventureSystemUtils.getAdventureAreaData(areaID) is not { } area)
             return;
         model.hardBtn.visible = true;
-        model.hardBtn.logic.setInfo(saved.hard);
+        model.hardBtn.logic.setInfo(saved.placeId, saved.hard, area.level, EnumAdventureHardOpenType.battle);
         model.hardBtn.setClick(_ => BoardAdventureHardLogic.show(new BoardAdventureHardData
         {
             areaLevel = area.level, openType = EnumAdventureHardOpenType.battle, placeId = saved.placeId,
