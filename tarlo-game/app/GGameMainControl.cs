@@ -14,6 +14,9 @@ public class GGameMainControl : GameMainControl
     /// <summary>Opens the first screen, and tells when it is shown.</summary>
     public static Action<Action<bool>> showLoading = shown => UILoadLogic.show(shown);
 
+    /// <summary>Developers' runs have a panel of their own in front of everything.</summary>
+    public static bool hasDebugPanel = true;
+
     public override long getPlayerID() => _playerId;
 
     // ---- fonts ----
@@ -124,6 +127,8 @@ public class GGameMainControl : GameMainControl
     protected override void stepGameStart()
     {
         base.stepGameStart();
+        if (!TarloSetting.isRelease && hasDebugPanel)
+            DebugPanelLogic.show(null);
         showLoading(shown =>
         {
             // The first screen lies over the logo until its own picture is there.
