@@ -1,5 +1,3 @@
-using Battle;
-
 namespace Tarlo.Arena;
 
 /// <summary>A month of a player who comes every four hours and spends his energy.</summary>
