@@ -1,5 +1,3 @@
-using Battle;
-
 namespace Tarlo.Arena;
 
 /// <summary>What each species is worth: how often common teams with it win, put together by chance, at places that ask for more.</summary>

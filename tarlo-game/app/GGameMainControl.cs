@@ -12,7 +12,9 @@ public class GGameMainControl : GameMainControl
     private static readonly string[] _fonts = ["vaultkin-main", "vaultkin-digits"];
 
     /// <summary>Opens the first screen, and tells when it is shown.</summary>
-    public static Action<Action<bool>> showLoading = shown => UILoadLogic.show(shown);
+    public static Action<Action<bool>> showLoading = openLoading;
+
+    internal static void openLoading(Action<bool> shown) => UILoadLogic.show(shown);
 
     public override long getPlayerID() => _playerId;
 

@@ -13,7 +13,7 @@ public partial class UIDispatchLogic
 
     /// <summary>Each cell's element has a piece of island; neighbours grow together.</summary>
     private static readonly string[] _grounds = ["", "fire", "ice", "nature", "earth", "lightning"];
-    private static readonly string[] _props = ["flag", "tent", "post"];
+    private static readonly string[] _props = ["ui://UIDispatch/dispatch-flag", "ui://UIDispatch/dispatch-tent", "ui://UIDispatch/dispatch-post"];
 
     private readonly List<(DispatchCellData cell, Loader ground)> _islands = [];
 
@@ -48,7 +48,7 @@ public partial class UIDispatchLogic
         foreach (ItemDispatchCell cell in cells)
         {
             DispatchCellData data = cell.logic.cell!;
-            _islands.Add((data, addPicture(map, "dispatch-ground-" + _grounds[data.elementType], cell.x - _groundLeft, cell.y - _groundTop)));
+            _islands.Add((data, addPicture(map, "ui://UIDispatch/dispatch-ground-" + _grounds[data.elementType], cell.x - _groundLeft, cell.y - _groundTop)));
         }
         addProps(map, cells);
         foreach (ItemDispatchCell cell in cells)
@@ -58,9 +58,9 @@ public partial class UIDispatchLogic
             map.scrollPane!.scrollToView(cells[^1]);
     }
 
-    private static Loader addPicture(Component map, string name, float x, float y)
+    private static Loader addPicture(Component map, string url, float x, float y)
     {
-        var picture = new Loader { touchable = false, url = "ui://UIDispatch/" + name };
+        var picture = new Loader { touchable = false, url = url };
         picture.setXY(x, y);
         map.addChild(picture);
         return picture;
@@ -73,7 +73,7 @@ public partial class UIDispatchLogic
         for (int i = 0; i < _props.Length && i < free.Count; i++)
         {
             ItemDispatchCell cell = free[i * (free.Count - 1) / (_props.Length - 1)];
-            Loader prop = addPicture(map, "dispatch-" + _props[i], 0, 0);
+            Loader prop = addPicture(map, _props[i], 0, 0);
             prop.setXY(cell.x + (cell.width - prop.width) / 2, cell.y - prop.height + _propDepth);
         }
     }

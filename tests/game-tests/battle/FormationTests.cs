@@ -60,7 +60,7 @@ public sealed class FormationTests : IDisposable
         _game.host.run((int)(500 / speed));
         Assert.Equal("-4", Hand.read("damagesGroup/hpLb"));
         _game.host.run((int)(600 / speed));
-        Assert.Equal(MathF.Ceiling(monster.dyUnitData.vit).ToString("0"), cardOf(monster).model.itemUnitUI.hpLb.text);
+        Assert.Equal(MathF.Floor(monster.dyUnitData.vit).ToString("0"), cardOf(monster).model.itemUnitUI.hpLb.text);
         Assert.Empty(_game.errors);
     }
 

@@ -30,14 +30,6 @@ public sealed class RunningGame : IDisposable
         // Behind the service's real clock, which the frames here would overtake.
         host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null), service != null);
         StageDriver.attach(host.machine);
-        Font.unregistAll();
-        FGUIResLoader.reset();
-        LauncherDialog.window = null;
-        UISceneLogic.serialIDDict.clear();
-        TopGuideCompLogic.serialIDDict.clear();
-        ItemRedPointLogic.reset();
-        GuideSystemUtils.currGuideID = -1;
-        BattleDriverHandle.unbindBattleDriver();
         LocalSetting.config = new LocalSettingData();
         TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
         GGameMainControl.showLoading = shown =>

@@ -46,6 +46,8 @@ public partial class ItemUnitLogic
         GFGUIUtils.transitionAddBattleSpeedUp(model.target, model.nextFocus, model.hurt, model.recover, model.die, model.focus, model.towerSelect, model.jump);
         ItemUnitUI ui = model.itemUnitUI;
         GFGUIUtils.transitionAddBattleSpeedUp(ui.hurt, ui.crit, ui.coma, ui.change);
+        foreach (ItemUnitAbnormal mark in ui.abnormalList.children.OfType<ItemUnitAbnormal>())
+            GFGUIUtils.transitionAddBattleSpeedUp(mark.show, mark.change);
     }
 
     public override void onUpdate(int delay)

@@ -17,6 +17,7 @@ public partial class ItemUnitUILogic
 
     private static void showMark(ItemUnitAbnormal view, UnitVisualInfo mark, int changeType)
     {
+        GFGUIUtils.transitionAddBattleSpeedUp(view.show, view.change);
         view.round.text = mark.count.ToString();
         if (mark.type == EnumUnitVisualInfoType.state)
             view.iconLoader.url = GStateTypeConfig.getG(mark.subType)?.iconUrl ?? "";
