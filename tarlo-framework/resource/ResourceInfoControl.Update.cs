@@ -131,6 +131,8 @@ public static partial class ResourceInfoControl
                 // They drive themselves too, so their waits are half as long during an update.
                 loader.onFrame(delay);
             }
-        _currentLoadSize = Math.Max(_currentLoadSize, (int)size);
+        // The last loader may have ended the whole download just now.
+        if (_loadingNum > 0)
+            _currentLoadSize = Math.Max(_currentLoadSize, (int)size);
     }
 }

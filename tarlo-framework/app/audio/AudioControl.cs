@@ -159,7 +159,8 @@ public class AudioControl
 
     private void onLoadMusic()
     {
-        if (_curMusic != _musicLoadTool.getResourceID())
+        // The switch may have been turned off meanwhile.
+        if (_curMusic != _musicLoadTool.getResourceID() || !_musicSwitch)
             return;
         _music.clip = LoadControl.getResource(_curMusic) as SoundClip;
         _music.play();
@@ -253,7 +254,7 @@ public class AudioControl
     {
         if (id <= 0 || !_soundSwitch)
             return;
-        long now = DateControl.getCurrentTimeMillis();
+        long now = Ctrl.getTimer();
         if (_recordPlayingSoundDict.contains(id) && now - _recordPlayingSoundDict.get(id) <= _sameSoundTime)
             return;
         _recordPlayingSoundDict.put(id, now);

@@ -21,6 +21,22 @@ public class MachineTests
         protected internal override void onDestroy() => lines.Add("destroy");
     }
 
+    private sealed class GoneTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Broken pipe");
+    }
+
+    [Fact]
+    public void a_terminal_that_is_gone_stops_nothing()
+    {
+        var heard = new List<string>();
+        var console = new HostConsole(new GoneTerminal(), new GoneTerminal()) { hook = (text, _, _) => heard.Add(text) };
+        console.line("one");
+        console.error("two");
+        console.error(new InvalidOperationException("three"));
+        Assert.Equal(["one", "two", "three"], heard);
+    }
+
     [Fact]
     public void a_frame_runs_start_fixed_steps_and_update()
     {
