@@ -3,9 +3,8 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>Plays as a sensible player would, through the same events as the screens.</summary>
-internal static class Player
+internal static partial class Player
 {
-    private const int _teamSize = 3, _manySprites = 12;
     private const float _healBelow = 0.6f;
 
     public static void signIn()
@@ -17,21 +16,6 @@ internal static class Player
                 EventSignData.create(false, true, days).dispatch();
     }
 
-    /// <summary>Takes the strongest team, and shares out the rows.</summary>
-    public static void chooseTeam()
-    {
-        SList<long> old = GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList;
-        while (!old.isEmpty())
-            EventRemoveAdventureSpriteData.create(old[0], EnumBattleModeType.normal).dispatch();
-        SpriteData[] team = [.. SpriteSystemUtils.getSpriteSerialIdListByEle(0).Take(_teamSize).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)];
-        int[] rows = TeamRows.share(team);
-        for (int i = 0; i < team.Length; i++)
-        {
-            EventAddAdventureSpriteData.create(team[i].serialID, EnumBattleModeType.normal, default).dispatch();
-            EventAdventureSpriteRowData.create(team[i].serialID, rows[i]).dispatch();
-        }
-    }
-
     /// <summary>Sets out to the area that has grown least, if the energy allows it; false when it allows none.</summary>
     public static bool startRun()
     {
@@ -41,7 +25,8 @@ internal static class Player
             if (!UserSystemUtils.isEnergyEnough(power))
                 continue;
             EventUseResData.create(new ResData(EnumResId.energy, power, EnumResType.power)).dispatch();
-            chooseTeam();
+            EventAdventureHardData.create(place, chooseDifficulty(place)).dispatch();
+            chooseTeam(GAdventurePlaceConfig.getG(place)!);
             BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
             EventInitAreaBattleData.create(place).dispatch();
             return true;
@@ -91,12 +76,6 @@ internal static class Player
         return screen.result == EnumBattleResultState.win;
     }
 
-    public static void finishRun()
-    {
-        while (passRoom()) { }
-        EventExitAdventureData.create(true).dispatch();
-    }
-
     /// <summary>Opens every egg for which there is room; answers what hatched.</summary>
     public static List<string> openEggs()
     {
@@ -112,44 +91,6 @@ internal static class Player
                 hatched.Add(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.name + " " + GRareTypeConfig.getG(sprite.rare)!.name);
             }
         return hatched;
-    }
-
-    /// <summary>Lets common sprites go once there are many: what comes back for them lets the others grow past their bounds.</summary>
-    public static int releaseCommons()
-    {
-        int before = SpriteSystemUtils.getSpriteCount();
-        if (before <= _manySprites)
-            return 0;
-        var rares = new IntList();
-        rares.add2(GRareType.D, GRareType.C);
-        EventSpriteBatchReleaseData.create(0, rares).dispatch();
-        return before - SpriteSystemUtils.getSpriteCount();
-    }
-
-    /// <summary>Raises the strongest sprites as far as the bag allows; answers by how many levels.</summary>
-    public static int levelUp()
-    {
-        int levels = 0;
-        foreach (long id in SpriteSystemUtils.getSpriteSerialIdListByEle(0))
-            while (levelUp(id))
-                levels++;
-        return levels;
-    }
-
-    /// <summary>Raises a sprite by one level, if it may grow and the bag allows it.</summary>
-    public static bool levelUp(long id)
-    {
-        EventSpriteSelectData.create(id, null).dispatch();
-        if (!SpriteSystemUtils.isSelectedSpriteUpgrade() || !canPay(id))
-            return false;
-        EventSpriteUpgradeData.create(id, false).dispatch();
-        return true;
-    }
-
-    private static bool canPay(long id)
-    {
-        SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(id)!;
-        return ResUtils.isEnough(SpriteSystemUtils.getSpriteUpgradeRes(GSpriteInfoConfig.getG(sprite.spriteCfgId)!, GSpriteLevelUpConfig.getG(sprite.level)!));
     }
 
     /// <summary>Collects finished cells, leaves a grid that is done, and fills free cells; answers how many of each.</summary>

@@ -19,6 +19,8 @@ internal static class GameStart
             machine.quit();
             return;
         }
+        // It doesn't belong into pictures.
+        GGameMainControl.hasDebugPanel = arguments.shot == null;
         if (arguments is { development: true, show: { } view })
         {
             if (!showView(machine, arguments, view))

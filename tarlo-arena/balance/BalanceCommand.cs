@@ -5,11 +5,10 @@ internal static class BalanceCommand
 {
     public static void play(ArenaGame game, int seed, TextWriter output)
     {
+        AimsBalance.write(game, seed, output);
+        output.WriteLine();
         BattleBalance.write(game, output);
         output.WriteLine();
         SpeciesBalance.write(output);
-        output.WriteLine();
-        game.beginAnew(seed);
-        MonthBalance.write(game, output);
     }
 }

@@ -5,9 +5,9 @@ namespace Tarlo.Arena;
 /// <summary>An attempt at the player's next floor: a line of battles, each with a team of other species.</summary>
 internal static class TowerFloor
 {
-    private const int _team = 3;
+    private const int _team = AdventureSystemUtilsTowerMode.TEAM_SIZE;
 
-    /// <param name="sprites">Three for each battle, the strongest first.</param>
+    /// <param name="sprites">Three for each battle, the strongest first: each battle gets its share of these.</param>
     public static bool play(IReadOnlyList<SpriteData> sprites, Action<HeadlessBattle>? onFought = null)
     {
         int battles = GTowerConfig.getG(GPlayer.data.adventure.towerLayer)!.roomNum;
@@ -18,7 +18,7 @@ internal static class TowerFloor
         for (int i = 0; i < battles && isWon; i++)
         {
             EventTowerCurRoomMonsterInitData.create(battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();
-            SpriteData[] team = [.. sprites.Skip(i * _team).Take(_team)];
+            SpriteData[] team = [.. Enumerable.Range(0, _team).Select(column => sprites[column * battles + i])];
             int[] rows = TeamRows.share(team);
             for (int column = 0; column < _team; column++)
                 EventAddAdventureSpriteData.create(team[column].serialID, EnumBattleModeType.tower, (rows[column], column)).dispatch();

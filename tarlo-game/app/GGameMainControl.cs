@@ -16,6 +16,9 @@ public class GGameMainControl : GameMainControl
 
     internal static void openLoading(Action<bool> shown) => UILoadLogic.show(shown);
 
+    /// <summary>Developers' runs have a panel of their own in front of everything.</summary>
+    public static bool hasDebugPanel = true;
+
     public override long getPlayerID() => _playerId;
 
     // ---- fonts ----
@@ -136,6 +139,8 @@ public class GGameMainControl : GameMainControl
     protected override void stepGameStart()
     {
         base.stepGameStart();
+        if (!TarloSetting.isRelease && hasDebugPanel)
+            DebugPanelLogic.show(null);
         showLoading(shown =>
         {
             // The first screen lies over the logo until its own picture is there.

@@ -49,6 +49,7 @@ public partial class UIBattleCenterLogic
         }
         battleDriver = new BattleDriver(mode);
         battleDriver.bindHandle();
+        DebugPanelLogic.battleDriver = battleDriver;
         if (mode == EnumBattleModeType.guide && GPlayer.data.adventure.curAreaBattleData?.adventureRoomList is null or { Count: 0 })
             beginTutorial();
         model.battleGroup.logic.setBattleMode();

@@ -6,7 +6,7 @@ namespace Tarlo.Tests;
 /// <summary>Every page and board of the town, opened with a finger by a player of some level.</summary>
 public sealed class TownTests : IDisposable
 {
-    private const int _level = 20, _egg = 80001;
+    private const int _level = 20, _egg = 80001, _species = 101, _sprites = 6;
 
     private readonly string _data = Directory.CreateTempSubdirectory("town").FullName;
     private readonly RunningGame _game;
@@ -15,6 +15,11 @@ public sealed class TownTests : IDisposable
     {
         _game = new RunningGame(_data).enter();
         GPlayer.data.user.adventureLevelData.level = _level;
+        EventAdventureLevelChangeData.create().dispatch();
+        AdventureSystemUtils.initFirstAdventurePlaceData();
+        GPlayer.data.adventure.areaData.forEachValue(area => area.level = _level);
+        for (int i = 0; i < _sprites; i++)
+            EventAddSpriteData.create(SpriteSystemUtils.createSpriteData(_species, 1, 1)).dispatch();
         EventSendRewardData.create(gifts(), EnumSendRewardType.normal).dispatch();
         UISceneLogic.show(null);
         _game.host.run(500);
@@ -48,6 +53,15 @@ public sealed class TownTests : IDisposable
     [InlineData("BoardAchievement", "UIPlayerInfo/advExp", "BoardPlayer/achieveBtn")]
     [InlineData("BoardEmail", "UIPlayerInfo/advExp", "BoardPlayer/emailBtn")]
     [InlineData("BoardRewardAd/adBtn", "UIPlayerInfo/goldAddBtn")]
+    [InlineData("BoardPlayer", "UIPlayerInfo/advExp")]
+    [InlineData("UISprite/upgrade/upgradeBtn", "UINavigation/spriteBtn", "UISprite/spriteInfoNav/upgradeBtn")]
+    [InlineData("UISprite/talent", "UINavigation/spriteBtn", "UISprite/spriteInfoNav/talentBtn")]
+    [InlineData("BoardSpriteRelease", "UINavigation/spriteBtn", "UISprite/baseInfo/releaseBtn")]
+    [InlineData("BoardAdventureAreaDetail", "UIAdventure/areaFire")]
+    [InlineData("BoardAdventurePlaceDetail/goBtn", "UIAdventure/place3_1")]
+    [InlineData("BoardAdventureSpriteSelect/viewBtn", "UIAdventure/place3_1", "BoardAdventurePlaceDetail/spriteList/ItemSprite")]
+    [InlineData("BoardAdventureHard", "UIAdventure/place3_1", "BoardAdventurePlaceDetail/hardBtn")]
+    [InlineData("BoardSpaceTowerPlaceDetail", "UIAdventure/towerPlace")]
     public void EachScreenOpens(string end, params string[] way)
     {
         foreach (string step in way)

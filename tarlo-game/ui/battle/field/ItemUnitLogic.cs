@@ -20,7 +20,10 @@ public partial class ItemUnitLogic
     /// <summary>The unit that it shows; null between battles.</summary>
     public IBattleUnit? battleUnit { get; private set; }
 
-    public void init(ItemUnitMetaInfo metaInfo) => _metaInfo = metaInfo;
+    /// <summary>It has a place on the field, which decides what it hides. Elsewhere it lies where it was put.</summary>
+    private bool _isOnField;
+
+    public void init(ItemUnitMetaInfo metaInfo) => (_metaInfo, _isOnField) = (metaInfo, true);
 
     public override void onShow()
     {
@@ -53,6 +56,8 @@ public partial class ItemUnitLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
+        if (!_isOnField)
+            return;
         // Nearer rows hide farther ones, and marks at a card's left edge its neighbour there.
         model.sortingOrder = (int)MathF.Abs(model.y) + (int)getCoor().y + _showLevel * _layer;
         stepBars(delay);
