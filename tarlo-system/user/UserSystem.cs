@@ -174,5 +174,6 @@ public partial class UserSystem : BaseSystem<SDUserData>
             ForeignRewards.add(rewards, entry.configId, entry.count, entry.resType);
         saveData.receivePackList.add(code);
         UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack);
+        GameC.offline.saveOnce();
     }
 }

@@ -34,7 +34,8 @@ public class ServiceTests
         var first = await service.post("/game/receivePack", "one", new { code = "VAULTKIN" });
         string contents = XXTEA.DecryptBase64StringToString((string)first["data"]!, CloudHeader.genKey(ServiceFixture.keys.header));
         Assert.Contains("\"configId\":\"10001\"", contents);
-        Assert.Equal(504, (int)(await service.post("/game/receivePack", "one", new { code = "VAULTKIN" }))["code"]!);
+        // Its answer may have been lost: the same again, and the game takes it once.
+        Assert.Equal(0, (int)(await service.post("/game/receivePack", "one", new { code = "vaultkin" }))["code"]!);
         Assert.Equal(0, (int)(await service.post("/game/receivePack", "two", new { code = "VAULTKIN" }))["code"]!);
         Assert.Equal(404, (int)(await service.post("/game/receivePack", "two", new { code = "NOTHING" }))["code"]!);
     }
