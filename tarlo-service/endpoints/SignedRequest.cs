@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using Tarlo.Service.Host;
 using TarloEngine;
 
@@ -21,6 +22,9 @@ internal sealed class SignedRequest(ServiceKeys keys)
         CloudHeader header = decipher(context.Request.Headers[CloudHeader.NAME].ToString());
         if (context.Request.ContentLength > MAX_BODY)
             throw new RefusedException(413, "body too large");
+        // A body in chunks doesn't tell its length.
+        if (context.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } limit)
+            limit.MaxRequestBodySize = MAX_BODY;
         using var reader = new StreamReader(context.Request.Body, new UTF8Encoding(false));
         string body = await reader.ReadToEndAsync(context.RequestAborted);
         byte[] expected = Encoding.ASCII.GetBytes(header.signatureOf(body, keys.sign));

@@ -17,7 +17,7 @@ namespace Tarlo.Service.Host;
 public sealed class OnlineService : IAsyncDisposable
 {
     // Larger than what is accepted, so that a client that sends too much still reads the answer.
-    private const int _maxBody = SignedRequest.MAX_BODY;
+    private const int _maxBody = 4 * SignedRequest.MAX_BODY;
     // Crash reports arrive as long addresses.
     private const int _maxRequestLine = 64 * 1024;
 
