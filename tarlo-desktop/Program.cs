@@ -22,13 +22,11 @@ try
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine("the player's folder can't be used: " + e.Message);
-    return 2;
+    return SystemWindow.refuse("无法使用存档文件夹：" + e.Message);
 }
 if (alone == null && arguments.gallery == null)
 {
-    Console.Error.WriteLine("游戏已在运行");
-    return 2;
+    return SystemWindow.refuse("游戏已在运行");
 }
 
 using FileStream? running = alone;

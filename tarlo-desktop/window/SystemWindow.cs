@@ -15,7 +15,7 @@ namespace Tarlo.Desktop;
 internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
 {
     private const string sdl = "SDL2";
-    private const uint minimised = 0x40;
+    private const uint minimised = 0x40, errorBox = 0x10;
     private const uint buttonDown = 0x401, buttonUp = 0x402;
 
     private static SystemWindow? listener;
@@ -49,6 +49,14 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
     private readonly record struct ButtonEvent(uint type, uint time, uint window, uint mouse, byte button, byte state, byte clicks, byte padding, int x, int y);
 
     static SystemWindow() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), load);
+
+    /// <summary>Tells the player, who may have no terminal, why the game can't begin. Answers the exit code.</summary>
+    public static int refuse(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        SDL_ShowSimpleMessageBox(errorBox, "灵匣物语", reason, 0);
+        return 2;
+    }
 
     /// <summary>False where the window library would go on without anything to be seen.</summary>
     public static bool hasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is not ("dummy" or "offscreen" or null);
@@ -168,6 +176,7 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
     }
 
     [DllImport(sdl)] private static extern nint SDL_GetCurrentVideoDriver();
+    [DllImport(sdl)] private static extern int SDL_ShowSimpleMessageBox(uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
     [DllImport(sdl)] private static extern uint SDL_GetMouseState(out int x, out int y);
     [DllImport(sdl)] private static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(sdl)] private static extern nint SDL_GetClipboardText();

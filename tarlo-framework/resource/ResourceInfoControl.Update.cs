@@ -28,7 +28,7 @@ public static partial class ResourceInfoControl
         }
     }
 
-    /// <summary>Fetches the content server's list of a version; null when it can't be read.</summary>
+    /// <summary>Fetches the content server's list of a version; null when it can't be had or read.</summary>
     public static void loadCDNVersion(int resourceVersion, Action<VersionSaveData?> callFunc)
     {
         _overCall2 = callFunc;
@@ -36,11 +36,17 @@ public static partial class ResourceInfoControl
         {
             VersionSaveData? data = VersionSaveData.read(_loader.getBytesRead());
             _loader.unload();
+            answer(data);
+        });
+        _loader.setIoErrorCall(() => answer(null));
+        _loader.loadFromNet(getCDNResourcePath(TarloGlobal.versionInfoPath, resourceVersion));
+
+        static void answer(VersionSaveData? data)
+        {
             Action<VersionSaveData?>? over = _overCall2;
             _overCall2 = null;
             over?.Invoke(data);
-        });
-        _loader.loadFromNet(getCDNResourcePath(TarloGlobal.versionInfoPath, resourceVersion), true);
+        }
     }
 
     /// <summary>Whether play could begin without an update: only when no file must be there first.</summary>

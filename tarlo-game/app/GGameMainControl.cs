@@ -91,8 +91,18 @@ public class GGameMainControl : GameMainControl
         return false;
     }
 
-    protected override void onPlayerSaveDataError(string message) =>
-        LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "退出", "", exitGame, null);
+    protected override void onPlayerSaveDataError(string message)
+    {
+        string content = "存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message;
+        if (GameC.offline.getBackupTime() is { } time)
+            LauncherDialog.show(content + "\n\n可以恢复 " + time.ToString("yyyy-MM-dd HH:mm") + " 的存档，损坏的文件会保留。", "", "恢复", "退出", () =>
+            {
+                GameC.offline.restoreBackup();
+                stepPlayerLogin();
+            }, exitGame);
+        else
+            LauncherDialog.show(content, "", "退出", "", exitGame, null);
+    }
 
     protected override void onLocalSaveDataVersionError(string message) =>
         LauncherDialog.show("did:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "确认", "", () =>

@@ -17,8 +17,8 @@ internal static class GiftEndpoint
             if (code == null)
                 throw new RefusedException(404, "no such code");
             string text = JsonSerializer.Serialize(contents, Reply.json);
-            if (!database.tryUseGift(call.uid, code))
-                throw new RefusedException(504, "code already used");
+            // Noted, not refused: the answer to the first request may have been lost. The game takes each code once.
+            database.useGift(call.uid, code);
             return new CLReceivePackResponseDataData { data = XXTEA.EncryptToBase64String(text, CloudHeader.genKey(keys.header)) };
         });
 }

@@ -60,8 +60,6 @@ public sealed class OnlineService : IAsyncDisposable
         }
     }
 
-    /// <summary>Returns once somebody has asked the program to end.</summary>
-
     public async ValueTask DisposeAsync()
     {
         using (var limit = new CancellationTokenSource(TimeSpan.FromSeconds(1)))

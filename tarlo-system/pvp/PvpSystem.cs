@@ -54,7 +54,7 @@ public partial class PvpSystem : BaseSystem<SDPvpData>
     private void onCreateRoomResult(EventPvpCreateRoomResultData evt)
     {
         if (evt.result.code != 0)
-            Ctrl.warnLog("pvp创建房间失败，结果码: " + evt.result.code + ", 用户标识: " + GPlayer.data.saveUuid);
+            Ctrl.warnLog("pvp创建房间失败，结果码: " + evt.result.code + ", 用户标识: " + UserSystemUtils.getShortUid());
         enterRoom(evt.result.code, EnumPvpState.createRoom, EnumPvpState.readying);
     }
 

@@ -21,7 +21,8 @@ public partial class UIBagLogic
             int type = i + 1;
             sorts[i].setClick(_ => sort(type));
         }
-        model.formatBtn.setClick(_ => model.splitController.selectedIndex = model.splitController.selectedIndex == _format ? _normal : _format);
+        model.formatBtn.onChanged.set(_ => model.splitController.selectedIndex = model.formatBtn.selected ? _format : _normal);
+        model.splitController.onChanged.set(_ => model.formatBtn.selected = model.splitController.selectedIndex == _format);
         model.splitBtn.setClick(_ =>
         {
             clearPicked();

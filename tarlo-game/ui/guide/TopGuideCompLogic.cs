@@ -158,12 +158,15 @@ public partial class TopGuideCompLogic
             return _highLightRect;
         if (target.isDisposed)
             return default;
-        Rect area = target.transformRect(new Rect(0, 0, target.width, target.height), model);
+        Rect area = convertTopCompPosByGObject(target, model);
         if (_touchGo != null || _step.highLightSize.Length < 2)
             return area;
         float width = _step.highLightSize[0], height = _step.highLightSize[1];
         return new Rect(area.x + (area.width - width) / 2, area.y + (area.height - height) / 2, width, height);
     }
+
+    /// <summary>Where an object lies in another one's coordinates.</summary>
+    public static Rect convertTopCompPosByGObject(UIObject thing, UIObject root) => thing.transformRect(new Rect(0, 0, thing.width, thing.height), root);
 
     private void placeWindow(Rect window)
     {

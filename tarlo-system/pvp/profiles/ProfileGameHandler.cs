@@ -41,7 +41,9 @@ public sealed class ProfileGameHandler : IProfileHandler
         while (!_own.isEmpty() && _own[0].proId <= commands.proId)
             _own.remove(0);
         received.clear();
-        received.addAll(commands.cmdList);
+        // The other side may send none at all.
+        if (commands.cmdList != null)
+            received.addAll(commands.cmdList);
         EventPvpCmdData.create().dispatch();
     }
 

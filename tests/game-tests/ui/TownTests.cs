@@ -48,6 +48,7 @@ public sealed class TownTests : IDisposable
     [InlineData("BoardResSpriteEggOpen/okBtn", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes", "BoardResDetail/openBtn")]
     [InlineData("BoardStoneDetail/enhanceBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/bagStoneList/ItemBagStone")]
     [InlineData("UIBag/okBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/selectAllBtn")]
+    [InlineData("UIBag/levelBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/formatBtn")]
     [InlineData("BoardSetting", "UIPlayerInfo/setBtn")]
     [InlineData("BoardSign", "UIPlayerInfo/advExp", "BoardPlayer/signBtn")]
     [InlineData("BoardAchievement", "UIPlayerInfo/advExp", "BoardPlayer/achieveBtn")]
