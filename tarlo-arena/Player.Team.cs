@@ -25,13 +25,16 @@ internal static partial class Player
         return MathF.Sqrt(package[GAttributeType.Atk] * package[GAttributeType.Vit] * package[GAttributeType.Speed]);
     }
 
-    /// <summary>The strongest for a place: its monsters shrug off their own element, and it favours others.</summary>
+    /// <summary>The strongest for a place, one of whom heals. Its monsters shrug off their own element, and it favours others.</summary>
     private static void chooseTeam(GAdventurePlaceConfig place)
     {
         SList<long> old = GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList;
         while (!old.isEmpty())
             EventRemoveAdventureSpriteData.create(old[0], EnumBattleModeType.normal).dispatch();
-        SpriteData[] team = [.. GPlayer.data.sprite.spriteData.OrderByDescending(sprite => powerOf(sprite) * fit(sprite, place)).DistinctBy(sprite => sprite.spriteCfgId).Take(_teamSize)];
+        SpriteData[] best = [.. GPlayer.data.sprite.spriteData.OrderByDescending(sprite => powerOf(sprite) * fit(sprite, place)).DistinctBy(sprite => sprite.spriteCfgId)];
+        SpriteData[] team = [.. best.Take(_teamSize)];
+        if (!team.Any(heals) && Array.Find(best, heals) is { } healer)
+            team[^1] = healer;
         int[] rows = TeamRows.share(team);
         for (int i = 0; i < team.Length; i++)
         {
@@ -39,6 +42,9 @@ internal static partial class Player
             EventAdventureSpriteRowData.create(team[i].serialID, rows[i]).dispatch();
         }
     }
+
+    private static bool heals(SpriteData sprite) =>
+        GSpriteInfoConfig.getG(sprite.spriteCfgId)!.skillArr.Any(skill => GBattleSkillConfig.getG(skill)!.type == EnumSkillEffectType.cure);
 
     private static float fit(SpriteData sprite, GAdventurePlaceConfig place)
     {

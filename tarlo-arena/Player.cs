@@ -36,8 +36,7 @@ internal static partial class Player
 
     /// <summary>Passes the room that the team is in. False when the run has ended, at its last room or by a lost battle.</summary>
     /// <param name="battle">Plays the battles; without it they count as won.</param>
-    /// <param name="onFought">Hears of each battle.</param>
-    public static bool passRoom(BattleDriver? battle = null, Action<HeadlessBattle>? onFought = null)
+    public static bool passRoom(BattleDriver? battle = null)
     {
         if (AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } room)
             return false;
@@ -51,13 +50,25 @@ internal static partial class Player
         }
         if (room.type < EnumAdventureRoomType.battle || battle == null)
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
-        else if (!isWon(battle, onFought))
+        else if (!isWon(battle))
             return false;
         if (room.type < EnumAdventureRoomType.battle)
             return true;
         BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
         EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
         return true;
+    }
+
+    /// <summary>Fights the run that is set up, to its end; true if it was won.</summary>
+    public static bool fight()
+    {
+        var battle = new BattleDriver(EnumBattleModeType.normal);
+        battle.bindHandle();
+        battle.modeAdapter!.generatePlayerAdventureSpriteData();
+        while (passRoom(battle)) { }
+        SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
+        BattleSetup.end(battle);
+        return rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass;
     }
 
     /// <summary>Share of the team's life.</summary>
@@ -67,11 +78,10 @@ internal static partial class Player
         return team.Sum(sprite => Math.Max(sprite.hp, 0)) / Math.Max(1, team.Sum(sprite => sprite.maxHp));
     }
 
-    private static bool isWon(BattleDriver battle, Action<HeadlessBattle>? onFought)
+    private static bool isWon(BattleDriver battle)
     {
         var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
         screen.play();
-        onFought?.Invoke(screen);
         battle.destoryBattle();
         return screen.result == EnumBattleResultState.win;
     }

@@ -1,5 +1,3 @@
-using Battle;
-
 namespace Tarlo.Arena;
 
 /// <summary>A run as it ended.</summary>
@@ -66,7 +64,7 @@ internal sealed class PlayerSession(bool isCareless = false)
         int highest = AdventureSystemUtils.getHardLevel(AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(run.placeID)!.area)!.level);
         (int size, int hard) = (place.placeSize, place.hard);
         int[] species = [.. run.adventureSpriteDict.Select(sprite => sprite.spriteCfgId)];
-        bool isWon = BattleBalance.fight(null);
+        bool isWon = Player.fight();
         RewardData[] bag = [.. AdventureSystemUtils.getAdventureBagList().Where(reward => reward.rewardType == EnumRewardType.res)];
         EventExitAdventureData.create(isWon).dispatch();
         return new RunResult(size, hard, hard == highest, isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,

@@ -23,7 +23,8 @@ internal static class AimsBalance
             aim($"essences for 10 energy at difficulty {hard}, from day {_month}", hard == 0 ? "" : "more than before", player => essences(player.runs(_month), hard));
         output.WriteLine($"| won in the second week, with stones and talents | | {string.Join(" | ", players.Select(player => won(player.runs(_week + 1, 2 * _week), _ => true)))} |");
         output.WriteLine($"| the same without them | clearly less | {string.Join(" | ", careless.Select(player => won(player.runs(_week + 1, 2 * _week), _ => true)))} |");
-        aim("most frequent sprite in the month's winning teams", "at most 40 %", player => frequent(player.runs(1, _month)));
+        aim("a player's favourite in the month's winning teams", "at most 40 %", player => frequent(player.runs(1, _month)));
+        output.WriteLine($"| the same over all players | at most 40 % | {frequent(players.SelectMany(player => player.runs(1, _month)))} |{string.Concat(players.Skip(1).Select(_ => " |"))}");
         aim("day of the 10th species", "1", player => dayOf(player, 10));
         aim("day of the 20th species", "2 to 7", player => dayOf(player, 20));
         aim("day of the 30th species", "15 to 21", player => dayOf(player, 30));

@@ -7,7 +7,7 @@ internal static class BalanceCommand
     {
         AimsBalance.write(game, seed, output);
         output.WriteLine();
-        BattleBalance.write(game, output);
+        TutorialBalance.write(game, output);
         output.WriteLine();
         SpeciesBalance.write(output);
     }

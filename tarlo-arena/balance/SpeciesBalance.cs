@@ -4,7 +4,8 @@ namespace Tarlo.Arena;
 internal static class SpeciesBalance
 {
     private const int _runs = 20_000, _size = 3, _rare = GRareType.D;
-    private static readonly int[] _levels = [10, 25, 40];
+    /// <summary>Of the team and its monsters: players are ahead of the lands.</summary>
+    private static readonly (int team, int monsters)[] _levels = [(10, 2), (25, 6), (40, 12)];
 
     public static void write(TextWriter output)
     {
@@ -13,9 +14,10 @@ internal static class SpeciesBalance
         for (int i = 0; i < _runs; i++)
         {
             EventRefreshPlaceData.create().dispatch();
-            BattleSetup.makeRun(_levels[i % _levels.Length], _size, _rare);
+            (int team, int monsters) levels = _levels[i % _levels.Length];
+            BattleSetup.makeRun(levels.team, _size, _rare, levels.monsters);
             int[] team = [.. GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId)];
-            bool isWon = BattleBalance.fight(null);
+            bool isWon = Player.fight();
             all.addRun(isWon);
             foreach (int id in team)
             {

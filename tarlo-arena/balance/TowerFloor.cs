@@ -8,7 +8,7 @@ internal static class TowerFloor
     private const int _team = AdventureSystemUtilsTowerMode.TEAM_SIZE;
 
     /// <param name="sprites">Three for each battle, the strongest first: each battle gets its share of these.</param>
-    public static bool play(IReadOnlyList<SpriteData> sprites, Action<HeadlessBattle>? onFought = null)
+    public static bool play(IReadOnlyList<SpriteData> sprites)
     {
         int battles = GTowerConfig.getG(GPlayer.data.adventure.towerLayer)!.roomNum;
         var battle = new BattleDriver(EnumBattleModeType.tower);
@@ -27,7 +27,6 @@ internal static class TowerFloor
             var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
             screen.play();
             battle.destoryBattle();
-            onFought?.Invoke(screen);
             isWon = screen.result == EnumBattleResultState.win;
         }
         BattleSetup.end(battle);
