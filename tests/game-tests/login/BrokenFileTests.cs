@@ -187,7 +187,7 @@ public sealed class BrokenFileTests : IDisposable
     public void ASaveOfAnotherDeviceIsRefused()
     {
         byte[] bytes = makeSave(5);
-        File.Delete(data + "/preferences.json");
+        File.WriteAllText(data + "/device.id", "another");
         write(save, bytes);
         isRefused("存档读取错误", bytes);
     }

@@ -130,6 +130,19 @@ public class MachineTests
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public void the_device_id_outlives_broken_preferences_and_is_taken_over_from_them()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(folder + "/preferences.json", """{"deviceId":"as-before"}""");
+        using (var host = new HeadlessMachine(folder))
+            Assert.Equal("as-before", host.machine.deviceId);
+        File.WriteAllText(folder + "/preferences.json", "{ half");
+        using (var host = new HeadlessMachine(folder))
+            Assert.Equal("as-before", host.machine.deviceId);
+        Directory.Delete(folder, true);
+    }
+
     [Theory]
     [InlineData("https://example.com/a", true)]
     [InlineData("file:///etc/passwd", false)]
