@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Battle;
 using Tarlo.Host;
 using Tarlo.Packer;
 using Tarlo.Service.Host;
