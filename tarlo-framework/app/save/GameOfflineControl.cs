@@ -14,6 +14,7 @@ public class GameOfflineControl
     private readonly Lock _fileLock = new();
     /// <summary>Used by the assist thread alone.</summary>
     private readonly BytesWriteStream _stream = new();
+    private NewestSave _newest = new("");
     private bool _playerLoaded;
     private long _currentPlayerID = -1;
     private string _playerSavePath = "";
@@ -35,6 +36,8 @@ public class GameOfflineControl
     {
         _currentPlayerID = playerId;
         _playerSavePath = getSavePath(playerId, false);
+        if (_newest.path != _playerSavePath)
+            _newest = new NewestSave(_playerSavePath);
         checkHaveNewCachePlayer();
         BytesReadStream? stream = readSave();
         bool isNew = stream == null;
@@ -210,21 +213,25 @@ public class GameOfflineControl
     /// <summary>Queues one write of the save as it is now; nothing before it has been loaded.</summary>
     public void saveOnce()
     {
-        if (!_playerLoaded || GameC.player.getSaveText() is not { } text)
+        if (!_playerLoaded || GameC.player.getSaveText() is not { IsEmpty: false } text)
             return;
-        string path = _playerSavePath;
+        NewestSave save = _newest;
+        save.put(text);
         int version = GameC.config.getDBDataVersion();
-        ThreadControl.addAssistFunc(() => write(path, version, text));
+        ThreadControl.addAssistFunc(() => write(save, version));
     }
 
-    private void write(string path, int version, string text)
+    private void write(NewestSave save, int version)
     {
+        ReadOnlySpan<byte> text = save.take();
+        if (text.IsEmpty)
+            return;
         _stream.clear();
         _stream.writeInt(version);
         _stream.writeByteArr(Player.packText(text));
         bool isWritten;
         lock (_fileLock)
-            isWritten = FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
+            isWritten = FileUtils.writeFileForBytesWriteStreamSafe(save.path, _stream);
         // Told once, and again only after a write has succeeded in between.
         if (!isWritten && !_hasToldFailure)
         {
