@@ -1,6 +1,3 @@
-using System.Reflection;
-using Tarlo.Host;
-
 namespace TarloEngine;
 
 /// <summary>Takes the program from its start into the game: settings, versions, updates, patches.</summary>

@@ -1,7 +1,3 @@
-using System.Buffers.Binary;
-using Tarlo.Host;
-using System.Text;
-
 namespace TarloEngine;
 
 /// <summary>
