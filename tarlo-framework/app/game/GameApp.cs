@@ -91,6 +91,8 @@ public class GameApp : App
             return;
         configInitedForEditor = true;
         long start = Ctrl.getTimer();
+        // The tables name resources.
+        ResourceInfoControl.loadBundleInfoSync();
         GameC.config.loadSyncForEditorAll();
         Ctrl.print("editor加载配置完成,耗时:" + (Ctrl.getTimer() - start));
     }
