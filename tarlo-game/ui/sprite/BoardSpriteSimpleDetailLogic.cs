@@ -25,14 +25,19 @@ public partial class BoardSpriteSimpleDetailLogic
         if (config.describe != "")
             model.descLb.text = config.describe;
         model.skill.logic.renderSkillList(config, true, EnumSpriteSkillFrom.spriteDetail);
-        model.hopeBtn.visible = area.hopeSpriteId != showData.spriteId;
-        model.unhopeBtn.visible = !model.hopeBtn.visible;
+        refreshHopeBtnState(area);
         model.hopeBtn.setClick(_ =>
         {
             wish(showData.spriteId);
             TopTextInfoLogic.show("当前精灵获得概率提升");
         });
         model.unhopeBtn.setClick(_ => wish(0));
+    }
+
+    private void refreshHopeBtnState(AdventureAreaData area)
+    {
+        model.hopeBtn.visible = area.hopeSpriteId != showData.spriteId;
+        model.unhopeBtn.visible = !model.hopeBtn.visible;
     }
 
     private void wish(int spriteId)
