@@ -118,10 +118,17 @@ public partial class BoardDispatchInfoLogic
 
     private void select(long sprite)
     {
-        _selectSpritSerialID = sprite;
+        getItemSpriteLogic(_selectSpritSerialID)?.setSpriteSelectState(false);
+        getItemSpriteLogic(_selectSpritSerialID = sprite)?.setSpriteSelectState(true);
+    }
+
+    /// <summary>The card that shows a sprite.</summary>
+    private ItemSpriteLogic? getItemSpriteLogic(long sprite)
+    {
         foreach (UIObject view in model.spriteList.children)
-            if (((ItemSprite)view).logic is { spriteSerialId: > 0 } card)
-                card.setSpriteSelectState(card.spriteSerialId == sprite);
+            if (((ItemSprite)view).logic is var card && card.spriteSerialId == sprite)
+                return card;
+        return null;
     }
 
     // ---- time ----

@@ -54,9 +54,7 @@ public partial class TopGuideCompLogic
         hideGuideContent();
         _step = step;
         GuideSystemUtils.currGuideID = evt.guideID;
-        (_touchGo, _highLightGo) = (evt.touch, step.isTouch != 0 ? evt.highLight : null);
-        if (_touchGo == null && _highLightGo == null)
-            _highLightRect = getFixedWindow(evt);
+        setGuideAreaSize(evt);
         content.desText.text = step.content;
         showTip(false);
         if (step.isTouch == 1)
@@ -65,9 +63,16 @@ public partial class TopGuideCompLogic
                 _tipTimer = 0;
                 showTip(true);
             }, Math.Max(step.touchDelayTime, 1));
-        // The player taps the thing itself, or anything.
-        model.handBoard.touchable = step.isTouch == 1;
         playShowGuideLayer();
+    }
+
+    /// <summary>What the window lies over, and whether it takes the taps: the player taps the thing itself, or anything.</summary>
+    private void setGuideAreaSize(EventTriggerGuideData evt)
+    {
+        (_touchGo, _highLightGo) = (evt.touch, _step.isTouch != 0 ? evt.highLight : null);
+        if (_touchGo == null && _highLightGo == null)
+            _highLightRect = getFixedWindow(evt);
+        model.handBoard.touchable = _step.isTouch == 1;
     }
 
     private Rect getFixedWindow(EventTriggerGuideData evt)

@@ -17,6 +17,11 @@ public partial class BoardSpriteDetailLogic
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.sprite));
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         if (showData.detailData is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config || GElementTypeConfig.getG(config.likeElement) is not { } element)
             return;
         bool isEnemy = sprite.openType == EnumSpriteDetailOpenType.battleEnemy;

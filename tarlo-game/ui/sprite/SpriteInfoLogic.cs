@@ -24,8 +24,13 @@ public partial class SpriteInfoLogic
     public void refreshUI(SpriteData sprite, GSpriteInfoConfig config)
     {
         selectSpriteData = sprite;
+        refreshSpriteInfo(config);
+    }
+
+    private void refreshSpriteInfo(GSpriteInfoConfig config)
+    {
         model.skill.logic.renderSkillList(config, true, EnumSpriteSkillFrom.spriteInfo);
-        model.lockBtn.selected = sprite.isLock;
+        model.lockBtn.selected = selectSpriteData.isLock;
         model.descLb.text = config.describe;
         refreshSpriteLevelInfo();
     }
