@@ -60,7 +60,7 @@ public class GGameMainControl : GameMainControl
             return;
         }
         DateControl.syncServerTime(_ => stepTool.completeStep(InputUser),
-            error => LauncherDialog.show(error ?? "", "", "重试", "退出", stepInputUser, exitGame));
+            error => LauncherDialog.show("连接不上服务器，请检查网络\n" + error, "", "重试", "退出", stepInputUser, exitGame));
     }
 
     // ---- services ----

@@ -18,6 +18,9 @@ public class GameOfflineControl
     private long _currentPlayerID = -1;
     private string _playerSavePath = "";
     private bool _hasToldFailure;
+    private bool _hasToldAtExit;
+    /// <summary>Writes the newest of what couldn't be written.</summary>
+    private Action? _tryAgain;
 
     public void init() => SystemControl.applicationQuitFunc += onApplicationQuit;
 
@@ -225,13 +228,29 @@ public class GameOfflineControl
         bool isWritten;
         lock (_fileLock)
             isWritten = FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
-        // Told once, and again only after a write has succeeded in between.
-        if (!isWritten && !_hasToldFailure)
-        {
-            string reason = FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入";
-            ThreadControl.addMainFunc(() => LauncherDialog.show("无法保存进度：" + reason, "", "确定", "", null, null));
-        }
+        bool isTold = _hasToldFailure;
         _hasToldFailure = !isWritten;
+        if (isWritten)
+            return;
+        string message = "无法保存进度：" + (FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入");
+        if (TarloSetup.exited)
+        {
+            _tryAgain = () => write(path, version, text);
+            ThreadControl.addMainFunc(() => tellAtExit(message));
+        }
+        // Told once, and again only after a write has succeeded in between.
+        else if (!isTold)
+            ThreadControl.addMainFunc(() => LauncherDialog.show(message, "", "确定", "", null, null));
+    }
+
+    /// <summary>The last chance: whoever reads this can make room first.</summary>
+    private void tellAtExit(string message)
+    {
+        if (_hasToldAtExit)
+            return;
+        _hasToldAtExit = true;
+        Machine.current.window.tell(message + "\n关闭此提示后，会再保存一次");
+        _tryAgain!();
     }
 
     // ---- the save for the cloud ----
