@@ -34,7 +34,7 @@ public partial class BoardAdventurePlaceDetailLogic
         shownSize = saved.placeSize;
         _size = GAdventurePlaceSizeConfig.getG(saved.placeSize)!;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)!.headlineUrl;
-        model.nameLb.text = place.name + "（" + PlaceSizes.names[saved.placeSize] + "）";
+        model.nameLb.text = place.name + "（" + PlaceSizes.nameOf(saved.placeSize) + "型）";
         model.iconLoader.url = place.icon;
         model.descLb.text = place.desc;
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();

@@ -53,7 +53,7 @@ public partial class BoardStoneDetailLogic
         model.attrList.itemRenderer = (index, cell) =>
         {
             int attribute = _stone.secondAttrList[index];
-            ((ItemStoneAttr)cell).descLb.text = GAttributeConfig.getG(attribute)?.describe + "+" + (_stone.secondAttrPackage.get(attribute)!.srcValue * 100).ToString("0") + "%";
+            ((ItemStoneAttr)cell).descLb.text = GAttributeConfig.getG(attribute)?.describe + "+" + CommonUtils.toPercent(_stone.secondAttrPackage.get(attribute)!.srcValue);
         };
         model.attrList.numItems = _stone.secondAttrList?.size() ?? 0;
         showSet();
