@@ -3,9 +3,8 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>Plays as a sensible player would, through the same events as the screens.</summary>
-internal static class Player
+internal static partial class Player
 {
-    private const int _teamSize = 3, _manySprites = 12;
     private const float _healBelow = 0.6f;
 
     public static void signIn()
@@ -17,21 +16,6 @@ internal static class Player
                 EventSignData.create(false, true, days).dispatch();
     }
 
-    /// <summary>Takes the strongest team into its preferred rows.</summary>
-    public static void chooseTeam()
-    {
-        SList<long> old = GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList;
-        while (!old.isEmpty())
-            EventRemoveAdventureSpriteData.create(old[0], EnumBattleModeType.normal).dispatch();
-        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(0);
-        for (int i = 0; i < Math.Min(_teamSize, sprites.size()); i++)
-        {
-            EventAddAdventureSpriteData.create(sprites[i], EnumBattleModeType.normal, default).dispatch();
-            int row = GSpriteInfoConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(sprites[i])!.spriteCfgId)!.hobbyRow;
-            EventAdventureSpriteRowData.create(sprites[i], Math.Max(1, row)).dispatch();
-        }
-    }
-
     /// <summary>Sets out to the area that has grown least, if the energy allows it; false when it allows none.</summary>
     public static bool startRun()
     {
@@ -41,7 +25,8 @@ internal static class Player
             if (!UserSystemUtils.isEnergyEnough(power))
                 continue;
             EventUseResData.create(new ResData(EnumResId.energy, power, EnumResType.power)).dispatch();
-            chooseTeam();
+            EventAdventureHardData.create(place, chooseDifficulty(place)).dispatch();
+            chooseTeam(GAdventurePlaceConfig.getG(place)!);
             BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
             EventInitAreaBattleData.create(place).dispatch();
             return true;
@@ -51,8 +36,7 @@ internal static class Player
 
     /// <summary>Passes the room that the team is in. False when the run has ended, at its last room or by a lost battle.</summary>
     /// <param name="battle">Plays the battles; without it they count as won.</param>
-    /// <param name="onFought">Hears of each battle.</param>
-    public static bool passRoom(BattleDriver? battle = null, Action<HeadlessBattle>? onFought = null)
+    public static bool passRoom(BattleDriver? battle = null)
     {
         if (AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } room)
             return false;
@@ -66,13 +50,25 @@ internal static class Player
         }
         if (room.type < EnumAdventureRoomType.battle || battle == null)
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
-        else if (!isWon(battle, onFought))
+        else if (!isWon(battle))
             return false;
         if (room.type < EnumAdventureRoomType.battle)
             return true;
         BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
         EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
         return true;
+    }
+
+    /// <summary>Fights the run that is set up, to its end; true if it was won.</summary>
+    public static bool fight()
+    {
+        var battle = new BattleDriver(EnumBattleModeType.normal);
+        battle.bindHandle();
+        battle.modeAdapter!.generatePlayerAdventureSpriteData();
+        while (passRoom(battle)) { }
+        SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
+        BattleSetup.end(battle);
+        return rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass;
     }
 
     /// <summary>Share of the team's life.</summary>
@@ -82,19 +78,12 @@ internal static class Player
         return team.Sum(sprite => Math.Max(sprite.hp, 0)) / Math.Max(1, team.Sum(sprite => sprite.maxHp));
     }
 
-    private static bool isWon(BattleDriver battle, Action<HeadlessBattle>? onFought)
+    private static bool isWon(BattleDriver battle)
     {
         var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
         screen.play();
-        onFought?.Invoke(screen);
         battle.destoryBattle();
         return screen.result == EnumBattleResultState.win;
-    }
-
-    public static void finishRun()
-    {
-        while (passRoom()) { }
-        EventExitAdventureData.create(true).dispatch();
     }
 
     /// <summary>Opens every egg for which there is room; answers what hatched.</summary>
@@ -112,44 +101,6 @@ internal static class Player
                 hatched.Add(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.name + " " + GRareTypeConfig.getG(sprite.rare)!.name);
             }
         return hatched;
-    }
-
-    /// <summary>Lets common sprites go once there are many: what comes back for them lets the others grow past their bounds.</summary>
-    public static int releaseCommons()
-    {
-        int before = SpriteSystemUtils.getSpriteCount();
-        if (before <= _manySprites)
-            return 0;
-        var rares = new IntList();
-        rares.add2(GRareType.D, GRareType.C);
-        EventSpriteBatchReleaseData.create(0, rares).dispatch();
-        return before - SpriteSystemUtils.getSpriteCount();
-    }
-
-    /// <summary>Raises the strongest sprites as far as the bag allows; answers by how many levels.</summary>
-    public static int levelUp()
-    {
-        int levels = 0;
-        foreach (long id in SpriteSystemUtils.getSpriteSerialIdListByEle(0))
-            while (levelUp(id))
-                levels++;
-        return levels;
-    }
-
-    /// <summary>Raises a sprite by one level, if it may grow and the bag allows it.</summary>
-    public static bool levelUp(long id)
-    {
-        EventSpriteSelectData.create(id, null).dispatch();
-        if (!SpriteSystemUtils.isSelectedSpriteUpgrade() || !canPay(id))
-            return false;
-        EventSpriteUpgradeData.create(id, false).dispatch();
-        return true;
-    }
-
-    private static bool canPay(long id)
-    {
-        SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(id)!;
-        return ResUtils.isEnough(SpriteSystemUtils.getSpriteUpgradeRes(GSpriteInfoConfig.getG(sprite.spriteCfgId)!, GSpriteLevelUpConfig.getG(sprite.level)!));
     }
 
     /// <summary>Collects finished cells, leaves a grid that is done, and fills free cells; answers how many of each.</summary>

@@ -6,7 +6,9 @@ const string usage = """
     tarlo-arena show --data FOLDER                        shows the save in a folder
     tarlo-arena battles [--mode MODE] [--count N]         plays battles and counts how they go; MODE is normal, tower, guide, duel or all
     tarlo-arena battle [--mode MODE]                      tells one battle
-    tarlo-arena balance                                   measures battles at all levels and a month of play
+    tarlo-arena balance                                   plays the first three months, the tutorial and all species
+    tarlo-arena aims                                      plays the first three months of three players; a part of balance
+    tarlo-arena species                                   measures what each species is worth; a part of balance
     tarlo-arena duel [--count N] [--spoil-one]            lets two processes duel and compares them after each operation
     All take --seed S and --data FOLDER. With --until-killed, a player's day or run is shown at its end and the game stays open until it is killed.
     """;
@@ -27,6 +29,8 @@ switch (arguments.command)
     case "run": RunCommand.play(arguments.leaveInRoom, Console.Out); break;
     case "battles": isFine = BattlesCommand.play(game, arguments.mode, arguments.count, arguments.seed, Console.Out); break;
     case "balance": BalanceCommand.play(game, arguments.seed, Console.Out); break;
+    case "aims": AimsBalance.write(game, arguments.seed, Console.Out); break;
+    case "species": SpeciesBalance.write(Console.Out); break;
     case "battle": BattleCommand.play(arguments.mode, arguments.seed, Console.Out); break;
     case "duel-peer":
         game.onWarning = Console.Error.WriteLine;

@@ -19,6 +19,8 @@ internal static class GameStart
             machine.quit();
             return;
         }
+        // It doesn't belong into pictures.
+        GGameMainControl.hasDebugPanel = arguments.shot == null;
         if (arguments is { development: true, show: { } view })
         {
             if (!showView(machine, arguments, view))
@@ -61,15 +63,20 @@ internal static class GameStart
     /// <summary>Opens one screen right after the login, to look at it while it is made.</summary>
     private static bool showView(Machine machine, StartArguments arguments, string name)
     {
-        if (!GameViews.screens.TryGetValue(name, out Func<Action<bool>?, int>? show))
+        NativeSample? sample = Array.Find(NativeSamples.all, sample => name == "native/" + sample.name);
+        if (!GameViews.screens.TryGetValue(name, out Func<Action<bool>?, int>? show) && sample == null)
         {
             Console.Error.WriteLine($"there is no screen \"{name}\"\n" + StartArguments.usage);
             exitCode = 2;
             machine.quit();
             return false;
         }
-        GGameMainControl.showLoading = shown => show(shown);
-        startGame(machine, arguments, machine.scene.loadStartScene());
+        SceneObject root = machine.scene.loadStartScene();
+        if (sample != null)
+            root.add(new SampleOverGame(sample));
+        else
+            GGameMainControl.showLoading = shown => show!(shown);
+        startGame(machine, arguments, root);
         MainC.save.setString(LocalSaveType.PrivacyAccepted, "true");
         return true;
     }

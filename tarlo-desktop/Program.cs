@@ -22,13 +22,11 @@ try
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine("the player's folder can't be used: " + e.Message);
-    return 2;
+    return SystemWindow.refuse("无法使用存档文件夹：" + e.Message);
 }
 if (alone == null && arguments.gallery == null)
 {
-    Console.Error.WriteLine("游戏已在运行");
-    return 2;
+    return SystemWindow.refuse("游戏已在运行");
 }
 
 using FileStream? running = alone;
@@ -58,6 +56,9 @@ Machine start(DesktopWindow window)
     Machine machine = new Machine(new MachineSetup
     {
         folders = folders,
+        // A gallery makes its own frames, one after the other.
+        clock = arguments.gallery == null ? null : new SteppedClock(DateTime.UtcNow),
+        readsAtOnce = arguments.gallery != null,
         window = window.system,
         sound = SoundDevice.open(),
         facts = new Facts { isDevelopment = arguments.development, systemLanguage = SystemWindow.language },

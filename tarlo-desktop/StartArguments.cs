@@ -7,6 +7,7 @@ internal sealed class StartArguments
         vaultkin [--data FOLDER] [--service ADDRESS] [--development [--show VIEW] [--tap COMPONENT]…] [--until-shown COMPONENT --shot FILE.png]
         vaultkin gallery PACKAGE[/COMPONENT[@VARIANT]] [--page CONTROLLER=PAGE] [--at TRANSITION:MILLISECONDS] [--all-pages] [--outline] [--packages FOLDER] --out FILE.png
         vaultkin gallery effects[/EFFECT] --out FILE.png
+        vaultkin gallery native[/WIDGET] --out FILE.png
         """;
 
     /// <summary>The player's folder; null is the system's place for it.</summary>

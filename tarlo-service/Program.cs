@@ -31,7 +31,7 @@ try
         contentFolder = values.TryGetValue("--content", out string? content) ? Path.GetFullPath(content) : null,
         keys = ServiceKeys.read(values["--settings"]),
     });
-    Console.WriteLine("listening on " + service.address);
+    Console.WriteLine("listening on " + service.boundAddress);
     await end.Task;
     return 0;
 }

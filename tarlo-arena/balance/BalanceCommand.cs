@@ -5,9 +5,10 @@ internal static class BalanceCommand
 {
     public static void play(ArenaGame game, int seed, TextWriter output)
     {
-        BattleBalance.write(game, output);
+        AimsBalance.write(game, seed, output);
         output.WriteLine();
-        game.beginAnew(seed);
-        MonthBalance.write(game, output);
+        TutorialBalance.write(game, output);
+        output.WriteLine();
+        SpeciesBalance.write(output);
     }
 }

@@ -1,79 +1,54 @@
-using Battle;
-
 namespace Tarlo.Arena;
 
-/// <summary>A month of a player who comes every four hours and spends his energy.</summary>
-internal static class MonthBalance
+/// <summary>Three months of a player who comes every four hours and spends his energy.</summary>
+internal sealed class MonthBalance
 {
-    private const int _days = 30, _sessions = 6, _shownSprites = 3;
+    private const int _sessions = 6;
 
-    public static void write(ArenaGame game, TextWriter output)
+    /// <summary>How he stood at a day's end.</summary>
+    public sealed record Evening(int day, int level, string areas, string sprites, int floor, int gold, int eggs, int species, IReadOnlyList<RunResult> runs);
+
+    public List<Evening> evenings { get; } = [];
+
+    public static MonthBalance play(ArenaGame game, int seed, int days, bool isCareless = false)
     {
-        output.WriteLine("| Day | Runs won | Adventure level | Area levels | Best sprites | Tower floor | Gold |");
-        output.WriteLine("|---|---|---|---|---|---|---|");
-        (int runs, int wins) = (0, 0);
-        for (int day = 1; day <= _days; day++)
+        game.beginAnew(seed);
+        var record = new MonthBalance();
+        for (int day = 1; day <= days; day++)
         {
+            var player = new PlayerSession(isCareless);
             for (int session = 0; session < _sessions; session++)
             {
-                Player.signIn();
-                Player.takeMail();
-                Player.takeAchievements();
-                climb();
-                for (; Player.startRun(); runs++)
-                    wins += fightRun() ? 1 : 0;
-                improve();
+                player.play();
                 game.pass(TimeSpan.FromHours(24.0 / _sessions));
             }
-            if (day is 1 or 7 or _days)
-                output.WriteLine($"| {day} | {wins} of {runs} | {UserSystemUtils.getAdventureLevelData().level} | {areas()} | {string.Join(", ", strongest().Take(_shownSprites).Select(describe))} | {GPlayer.data.adventure.towerLayer - 1} | {UserSystemUtils.getGold():N0} |");
+            record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, areas(), sprites(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
+                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), player.runs));
         }
+        return record;
     }
 
-    private static bool fightRun()
-    {
-        var battle = new BattleDriver(EnumBattleModeType.normal);
-        battle.bindHandle();
-        battle.modeAdapter!.generatePlayerAdventureSpriteData();
-        while (Player.passRoom(battle)) { }
-        SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
-        bool isWon = rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass;
-        BattleSetup.end(battle);
-        EventExitAdventureData.create(isWon).dispatch();
-        return isWon;
-    }
+    public IEnumerable<RunResult> runs(int from = 1, int to = int.MaxValue) => evenings.Where(evening => evening.day >= from && evening.day <= to).SelectMany(evening => evening.runs);
 
-    private static void improve()
+    public static void write(MonthBalance month, IEnumerable<int> days, TextWriter output)
     {
-        Player.openEggs();
-        Player.releaseCommons();
-        while (team().OrderBy(sprite => (int)sprite.level).Any(sprite => Player.levelUp(sprite.serialID))) { }
-        Player.dispatchSprites();
-        Player.buyWares();
-    }
-
-    /// <summary>Tries the next floor once the team has its level.</summary>
-    private static void climb()
-    {
-        while (UserSystemUtils.getFucLockState(GLockType.Tower) && GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor && UserSystemUtils.isEnergyEnough(GConstant.towerPowerCost))
+        output.WriteLine("| Day | Won since: small | Medium | Large | Hardest | Adventure level | Area levels | Best sprites | Tower floor | Gold | Species |");
+        output.WriteLine("|---|---|---|---|---|---|---|---|---|---|---|");
+        int last = 0;
+        foreach (int day in days)
         {
-            SpriteData[] climbers = team();
-            if (climbers.Length < floor.roomNum * 3 || climbers[^1].level < floor.spriteLevel)
-                return;
-            EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
-            if (!TowerFloor.play(climbers))
-                return;
+            Evening evening = month.evenings[day - 1];
+            RunResult[] runs = [.. month.runs(last + 1, day)];
+            last = day;
+            string won = string.Join(" | ", Enumerable.Range(1, 3).Select(size => AimsBalance.won(runs, run => run.size == size && run.hard == 0)));
+            output.WriteLine($"| {day} | {won} | {AimsBalance.won(runs, run => run is { hard: > 0, isHardest: true })} | {evening.level} | {evening.areas} | {evening.sprites} | {evening.floor} | {evening.gold:N0} | {evening.species} |");
         }
     }
 
-    /// <summary>The sprites that the next floor takes: they grow together.</summary>
-    private static SpriteData[] team() =>
-        [.. strongest().DistinctBy(sprite => sprite.spriteCfgId).Take((GTowerConfig.getG(GPlayer.data.adventure.towerLayer)?.roomNum ?? 1) * 3)];
+    private static string areas() => string.Join(", ", Enumerable.Range(1, GElementType.size - 1).Select(area => AdventureSystemUtils.getAdventureAreaData(area)!.level));
 
-    private static IEnumerable<SpriteData> strongest() => SpriteSystemUtils.getSpriteSerialIdListByEle(0).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)
-        .OrderByDescending(sprite => (int)sprite.level).ThenByDescending(sprite => (int)sprite.rare);
+    private static string sprites() => string.Join(", ", Player.getSquad().OrderByDescending(Player.powerOf).Take(AdventureSystemUtilsTowerMode.TEAM_SIZE)
+        .Select(sprite => $"{GRareTypeConfig.getG(sprite.rare)!.name} {sprite.level}"));
 
-    private static string areas() => string.Join(", ", Enumerable.Range(1, GElementType.size - 1).Select(area => AdventureSystemUtils.getAdventureAreaData(area)?.level.v ?? 0));
-
-    private static string describe(SpriteData sprite) => $"{GRareTypeConfig.getG(sprite.rare)!.name} {sprite.level}";
+    private static int eggs() => BagSystemUtils.getSortResIdList().Where(id => GResConfig.getG(id)?.type == EnumResType.eleSpriteEgg).Sum(ResUtils.getCount);
 }

@@ -5,10 +5,10 @@ namespace Tarlo.Arena;
 /// <summary>An attempt at the player's next floor: a line of battles, each with a team of other species.</summary>
 internal static class TowerFloor
 {
-    private const int _team = 3;
+    private const int _team = AdventureSystemUtilsTowerMode.TEAM_SIZE;
 
-    /// <param name="sprites">Three for each battle, the strongest first.</param>
-    public static bool play(IReadOnlyList<SpriteData> sprites, Action<HeadlessBattle>? onFought = null)
+    /// <param name="sprites">Three for each battle, the strongest first: each battle gets its share of these.</param>
+    public static bool play(IReadOnlyList<SpriteData> sprites)
     {
         int battles = GTowerConfig.getG(GPlayer.data.adventure.towerLayer)!.roomNum;
         var battle = new BattleDriver(EnumBattleModeType.tower);
@@ -18,18 +18,15 @@ internal static class TowerFloor
         for (int i = 0; i < battles && isWon; i++)
         {
             EventTowerCurRoomMonsterInitData.create(battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();
+            SpriteData[] team = [.. Enumerable.Range(0, _team).Select(column => sprites[column * battles + i])];
+            int[] rows = TeamRows.share(team);
             for (int column = 0; column < _team; column++)
-            {
-                SpriteData sprite = sprites[i * _team + column];
-                int row = GSpriteInfoConfig.getG(sprite.spriteCfgId)!.hobbyRow;
-                EventAddAdventureSpriteData.create(sprite.serialID, EnumBattleModeType.tower, (row, column)).dispatch();
-            }
+                EventAddAdventureSpriteData.create(team[column].serialID, EnumBattleModeType.tower, (rows[column], column)).dispatch();
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.tower).dispatch();
             battle.modeAdapter.generatePlayerAdventureSpriteData();
             var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
             screen.play();
             battle.destoryBattle();
-            onFought?.Invoke(screen);
             isWon = screen.result == EnumBattleResultState.win;
         }
         BattleSetup.end(battle);

@@ -46,23 +46,26 @@ public static class BattleSetup
 
     // ---- adventures and the tutorial ----
 
-    /// <summary>A run at one of the places on offer, in an area of the team's level.</summary>
+    /// <summary>A run at one of the places on offer.</summary>
     /// <param name="size">The place's; 0 leaves it as it is.</param>
     /// <param name="rare">The team's; 0 for any.</param>
-    internal static void makeRun(int level, int size = 0, int rare = 0)
+    /// <param name="areaLevel">The monsters' level; 0 for the team's.</param>
+    internal static void makeRun(int level, int size = 0, int rare = 0, int areaLevel = 0)
     {
         SList<int> places = AdventureSystemUtils.getCurAdventurePlaceIdList();
         places.sort();
         int place = BattleSystemUtils.getRandomInList(places);
-        AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place)!.area)!.level = level;
+        AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place)!.area)!.level = areaLevel == 0 ? level : areaLevel;
         if (size > 0)
             AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize = size;
         AreaBattleData run = save.curAreaBattleData;
         run.adventureSpriteSerialIdList.clear();
-        foreach (SpriteData sprite in makeSprites(level, _team, rare))
+        SpriteData[] team = makeSprites(level, _team, rare);
+        int[] rows = TeamRows.share(team);
+        for (int i = 0; i < team.Length; i++)
         {
-            run.adventureSpriteSerialIdList.add(sprite.serialID);
-            run.rowMap.put(sprite.serialID, getRow(sprite));
+            run.adventureSpriteSerialIdList.add(team[i].serialID);
+            run.rowMap.put(team[i].serialID, rows[i]);
         }
         EventInitAreaBattleData.create(place).dispatch();
     }

@@ -41,6 +41,11 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
         AlphaSourceBlend = Blend.Zero, AlphaDestinationBlend = Blend.One,
     };
     private static readonly BlendState nothing = new() { ColorWriteChannels = ColorWriteChannels.None };
+    /// <summary>From one size of a picture, the sharper one: mixing two sizes blurs, and costs a quarter of a frame.</summary>
+    private static readonly SamplerState sharp = new()
+    {
+        Filter = TextureFilter.LinearMipPoint, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, MipMapLevelOfDetailBias = -0.5f,
+    };
     private static readonly RasterizerState cut = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     private readonly TextureStore _textures = new(device);
@@ -49,7 +54,8 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
     private readonly BasicEffect _effect = new(device) { TextureEnabled = true, VertexColorEnabled = true };
     private readonly AlphaTestEffect _shapes = new(device) { VertexColorEnabled = true, AlphaFunction = CompareFunction.Greater, ReferenceAlpha = 100 };
     private readonly List<Batch> _batches = [];
-    private readonly List<int> _maskDepths = [];
+    /// <summary>The depth before each mask that is in force, and the area of its shape.</summary>
+    private readonly List<(int depth, Vector4 area)> _masks = [];
     private readonly Dictionary<(int depth, DrawKind mask), DepthStencilState> _stencils = [];
 
     private VertexPositionColorTexture[] _vertices = new VertexPositionColorTexture[8192];
@@ -73,7 +79,9 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
             * Matrix.CreateOrthographicOffCenter(0, viewport.Width, viewport.Height, 0, 0, 1);
         _effect.Projection = _shapes.Projection = projection;
         device.RasterizerState = cut;
-        device.SamplerStates[0] = SamplerState.LinearClamp;
+        device.SamplerStates[0] = sharp;
+        // A texture made since the last frame has taken the place of the one that the device believes to be there.
+        device.Textures[0] = null;
         device.SetVertexBuffer(_vertexBuffer);
         device.Indices = _indexBuffer;
         foreach (ref Batch batch in CollectionsMarshal.AsSpan(_batches))
@@ -130,9 +138,9 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
     private void collect(DrawList list, float scale)
     {
         _batches.Clear();
-        _maskDepths.Clear();
+        _masks.Clear();
         _vertexCount = _indexCount = 0;
-        int depth = 0;
+        int depth = 0, shapeStart = 0;
         DrawKind mask = DrawKind.Mesh;
         for (int i = 0; i < list.commandCount; i++)
         {
@@ -147,21 +155,33 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
                     break;
                 case DrawKind.MaskShape:
                     mask = DrawKind.MaskShape;
+                    shapeStart = _vertexCount;
                     break;
                 case DrawKind.MaskContent:
                     // Outside an inverted shape the depth has stayed as it was.
                     mask = DrawKind.Mesh;
-                    _maskDepths.Add(depth);
+                    _masks.Add((depth, areaFrom(shapeStart)));
                     depth = command.inverted ? depth : depth + 1;
                     break;
                 case DrawKind.MaskEnd:
-                    depth = _maskDepths[^1];
-                    _maskDepths.RemoveAt(_maskDepths.Count - 1);
+                    (depth, Vector4 area) = _masks[^1];
+                    _masks.RemoveAt(_masks.Count - 1);
                     begin(_white, BlendMode.Normal, command.clip, depth + 1, DrawKind.MaskEnd, 4, 6);
-                    quad(Matrix3x2.Identity, 0, 0, Stage.width, Stage.height, 0, 0, 1, 1, Color.White);
+                    quad(Matrix3x2.Identity, area.X, area.Y, area.Z, area.W, 0, 0, 1, 1, Color.White);
                     break;
             }
         }
+    }
+
+    /// <summary>What the vertices since then cover: a mask is taken away where it was drawn, not over the whole stage.</summary>
+    private Vector4 areaFrom(int start)
+    {
+        if (start == _vertexCount)
+            return default;
+        var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (int i = start; i < _vertexCount; i++)
+            (least, most) = (Vector3.Min(least, _vertices[i].Position), Vector3.Max(most, _vertices[i].Position));
+        return new Vector4(least.X - 1, least.Y - 1, most.X + 1, most.Y + 1);
     }
 
     private void addMesh(DrawList list, in DrawCommand command, int depth, DrawKind mask)
@@ -200,12 +220,13 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
     private void addGlyphs(in DrawCommand command, float scale, int depth, DrawKind mask, float stroke, uint color, float moveX, float moveY)
     {
         GlyphRun run = command.run!;
-        int size = Math.Clamp((int)MathF.Round(run.fontSize * scale), 4, 400);
-        float unit = run.fontSize / size;
         bool isUpright = command.matrix is { M11: 1, M12: 0, M21: 0, M22: 1 };
-        int quarters = stroke > 0 ? Math.Max(1, (int)MathF.Round(stroke / unit * 4)) : 0;
         foreach (ref Glyph glyph in CollectionsMarshal.AsSpan(run.glyphs))
         {
+            float fontSize = glyph.size > 0 ? glyph.size : run.fontSize;
+            int size = Math.Clamp((int)MathF.Round(fontSize * scale), 4, 400);
+            float unit = fontSize / size;
+            int quarters = stroke > 0 ? Math.Max(1, (int)MathF.Round(stroke / unit * 4)) : 0;
             GlyphPicture picture = _glyphs.get(run.font, glyph.character, size, quarters);
             if (picture.page == null)
                 continue;

@@ -30,6 +30,11 @@ internal sealed class Gallery(Machine machine, DesktopWindow window, StartArgume
             Console.WriteLine(arguments.shot);
             return true;
         }
+        if (names[0] == "native" && new NativeSheet(machine).draw(window, names.Length == 1 ? "" : names[1], arguments.shot!, ground))
+        {
+            Console.WriteLine(arguments.shot);
+            return true;
+        }
         if (ShippedPackages.load(machine, names[0]) is not { } package)
         {
             Console.Error.WriteLine($"there is no package \"{names[0]}\"\n" + StartArguments.usage);

@@ -68,9 +68,10 @@ internal sealed class SoundDevice : ISoundOutput
         return new SoundEffect(toPcm(samples.AsSpan(0, count)), reader.SampleRate, (AudioChannels)reader.Channels);
     }
 
-    private static byte[] toPcm(ReadOnlySpan<float> samples)
+    private static byte[] toPcm(ReadOnlySpan<float> samples) => toPcm(samples, new byte[samples.Length * 2]);
+
+    private static byte[] toPcm(ReadOnlySpan<float> samples, byte[] pcm)
     {
-        var pcm = new byte[samples.Length * 2];
         for (int i = 0; i < samples.Length; i++)
         {
             short value = (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
@@ -108,6 +109,8 @@ internal sealed class SoundDevice : ISoundOutput
         private readonly VorbisReader _reader;
         private readonly DynamicSoundEffectInstance _instance;
         private readonly float[] _samples;
+        /// <summary>The device copies what it is given, so one array serves the whole piece.</summary>
+        private readonly byte[] _pcm;
         private readonly bool _loops;
         private bool _isRead;
 
@@ -116,6 +119,7 @@ internal sealed class SoundDevice : ISoundOutput
             _loops = loop;
             _reader = new VorbisReader(new MemoryStream(clip.bytes));
             _samples = new float[_reader.SampleRate / 5 * _reader.Channels];
+            _pcm = new byte[_samples.Length * 2];
             _instance = new DynamicSoundEffectInstance(_reader.SampleRate, (AudioChannels)_reader.Channels) { Volume = volume };
             fill();
             _instance.Play();
@@ -145,7 +149,7 @@ internal sealed class SoundDevice : ISoundOutput
                     _reader.SeekTo(0L);
                 }
                 if (count > 0)
-                    _instance.SubmitBuffer(toPcm(_samples.AsSpan(0, count)));
+                    _instance.SubmitBuffer(toPcm(_samples.AsSpan(0, count), _pcm), 0, count * 2);
             }
         }
 

@@ -15,7 +15,7 @@ namespace Tarlo.Desktop;
 internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : IWindow
 {
     private const string sdl = "SDL2";
-    private const uint minimised = 0x40;
+    private const uint minimised = 0x40, errorBox = 0x10;
     private const uint buttonDown = 0x401, buttonUp = 0x402;
 
     private static SystemWindow? listener;
@@ -50,6 +50,14 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
 
     static SystemWindow() => NativeLibrary.SetDllImportResolver(Assembly.GetExecutingAssembly(), load);
 
+    /// <summary>Tells the player, who may have no terminal, why the game can't begin. Answers the exit code.</summary>
+    public static int refuse(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        SDL_ShowSimpleMessageBox(errorBox, "灵匣物语", reason, 0);
+        return 2;
+    }
+
     /// <summary>False where the window library would go on without anything to be seen.</summary>
     public static bool hasDisplay => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) is not ("dummy" or "offscreen" or null);
 
@@ -62,6 +70,16 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
             float scale = Math.Min(bounds.Width / Toolkit.Stage.width, bounds.Height / Toolkit.Stage.height);
             int width = Math.Max(1, (int)(Toolkit.Stage.width * scale)), height = Math.Max(1, (int)(Toolkit.Stage.height * scale));
             return new Rectangle((bounds.Width - width) / 2, (bounds.Height - height) / 2, width, height);
+        }
+    }
+
+    /// <summary>Where the mouse is in the window, also while a button is down: the graphics library keeps the place of the press then.</summary>
+    public static (int x, int y) pointer
+    {
+        get
+        {
+            SDL_GetMouseState(out int x, out int y);
+            return (x, y);
         }
     }
 
@@ -158,6 +176,8 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
     }
 
     [DllImport(sdl)] private static extern nint SDL_GetCurrentVideoDriver();
+    [DllImport(sdl)] private static extern int SDL_ShowSimpleMessageBox(uint flags, [MarshalAs(UnmanagedType.LPUTF8Str)] string title, [MarshalAs(UnmanagedType.LPUTF8Str)] string message, nint window);
+    [DllImport(sdl)] private static extern uint SDL_GetMouseState(out int x, out int y);
     [DllImport(sdl)] private static extern uint SDL_GetWindowFlags(nint window);
     [DllImport(sdl)] private static extern nint SDL_GetClipboardText();
     [DllImport(sdl)] private static extern int SDL_SetClipboardText([MarshalAs(UnmanagedType.LPUTF8Str)] string text);

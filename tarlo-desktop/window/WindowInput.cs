@@ -61,11 +61,12 @@ internal sealed class WindowInput
     /// <summary>Once a frame: what doesn't get lost between two.</summary>
     public void read(bool hasFocus)
     {
-        MouseState mouse = Mouse.GetState();
-        move(mouse.X, mouse.Y);
-        if (hasFocus && mouse.ScrollWheelValue != _wheel)
-            _input.turnWheel((mouse.ScrollWheelValue - _wheel) / 120f);
-        _wheel = mouse.ScrollWheelValue;
+        (int x, int y) = SystemWindow.pointer;
+        move(x, y);
+        int wheel = Mouse.GetState().ScrollWheelValue;
+        if (hasFocus && wheel != _wheel)
+            _input.turnWheel((wheel - _wheel) / 120f);
+        _wheel = wheel;
     }
 
     /// <summary>The left button went down or up. A press on the bars around the stage is none.</summary>

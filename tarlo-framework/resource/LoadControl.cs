@@ -10,6 +10,9 @@ public static partial class LoadControl
 {
     private const string _notReady = "LoadControl未就绪";
 
+    /// <summary>Somebody still waits for something.</summary>
+    public static bool isLoading => !_loadingObjDic.isEmpty();
+
     private static int _frameIndex = -1;
     private static int _version;
     private static bool _ready;

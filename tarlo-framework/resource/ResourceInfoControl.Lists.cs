@@ -109,6 +109,22 @@ public static partial class ResourceInfoControl
         }
     }
 
+    /// <summary>The package ships this very version of a file.</summary>
+    public static bool isInPackage(ResourceSaveData file) =>
+        _packVersionData?.resourceDic.get(file.name) is { saveType: ResourceSaveType.InStreamingAsset } own && own.version == file.version;
+
+    /// <summary>
+    /// The content server is silent, and files of a newer list are missing: the package's own list is in force again, and with
+    /// it the game can begin. The update comes when the server does.
+    /// </summary>
+    public static void returnToPackage()
+    {
+        if (_packVersionData == null)
+            return;
+        _saveLocalVersionData = _packVersionData;
+        makeVersionFirst();
+    }
+
     /// <summary>What the package ships is there, unless a newer copy was downloaded.</summary>
     public static void makeVersionFirst()
     {

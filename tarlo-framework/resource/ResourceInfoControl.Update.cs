@@ -28,7 +28,7 @@ public static partial class ResourceInfoControl
         }
     }
 
-    /// <summary>Fetches the content server's list of a version; null when it can't be read.</summary>
+    /// <summary>Fetches the content server's list of a version; null when it can't be had or read.</summary>
     public static void loadCDNVersion(int resourceVersion, Action<VersionSaveData?> callFunc)
     {
         _overCall2 = callFunc;
@@ -36,11 +36,17 @@ public static partial class ResourceInfoControl
         {
             VersionSaveData? data = VersionSaveData.read(_loader.getBytesRead());
             _loader.unload();
+            answer(data);
+        });
+        _loader.setIoErrorCall(() => answer(null));
+        _loader.loadFromNet(getCDNResourcePath(TarloGlobal.versionInfoPath, resourceVersion));
+
+        static void answer(VersionSaveData? data)
+        {
             Action<VersionSaveData?>? over = _overCall2;
             _overCall2 = null;
             over?.Invoke(data);
-        });
-        _loader.loadFromNet(getCDNResourcePath(TarloGlobal.versionInfoPath, resourceVersion), true);
+        }
     }
 
     /// <summary>Whether play could begin without an update: only when no file must be there first.</summary>
@@ -131,6 +137,8 @@ public static partial class ResourceInfoControl
                 // They drive themselves too, so their waits are half as long during an update.
                 loader.onFrame(delay);
             }
-        _currentLoadSize = Math.Max(_currentLoadSize, (int)size);
+        // The last loader may have ended the whole download just now.
+        if (_loadingNum > 0)
+            _currentLoadSize = Math.Max(_currentLoadSize, (int)size);
     }
 }

@@ -118,7 +118,9 @@ public class TarloLoader
         if (_isUnknown)
             return;
         if (_resourceType == ResourceType.Bundle && !_fromServer)
-            _bundleOpenRequest = Machine.current.bundles.openFile(_useURL, (long)TarloSetting.encryptHeadLen);
+            _bundleOpenRequest = _currentSaveData?.state == ResourceSaveStateType.Downloaded
+                ? Machine.current.bundles.openKeptFile(_useURL, (long)TarloSetting.encryptHeadLen)
+                : Machine.current.bundles.openFile(_useURL, (long)TarloSetting.encryptHeadLen);
         else
             _webDownload = Transfer.start(_useURL);
     }
@@ -189,6 +191,11 @@ public class TarloLoader
             Ctrl.warnLog("加载不完整:", _url, _needSize, download.bytes.Length);
             toIoError(IOError_SizeNotMatch);
         }
+        else if (_resourceType == ResourceType.Bundle && !BundleSeal.isWhole(download.bytes, (int)TarloSetting.encryptHeadLen))
+        {
+            Ctrl.warnLog("资源已损坏:", _url);
+            toIoError(IOError_SizeNotMatch);
+        }
         // Whoever only stores files has no use for an open bundle.
         else if (_resourceType == ResourceType.Bundle && _index != -1)
             _bundleOpenRequest = Machine.current.bundles.openBytes(FileUtils.getFileName(_url), download.bytes, (long)TarloSetting.encryptHeadLen);
@@ -244,12 +251,16 @@ public class TarloLoader
         if (_currentSaveData != null && !_fromServer)
         {
             // The copy on this machine is bad. A stored one is forgotten; the package's own may be whole again at the next start.
-            if (_currentSaveData.state == ResourceSaveStateType.Downloaded)
+            bool wasKept = _currentSaveData.state == ResourceSaveStateType.Downloaded;
+            if (wasKept)
             {
-                _currentSaveData.state = ResourceSaveStateType.None;
+                _currentSaveData.state = ResourceInfoControl.isInPackage(_currentSaveData) ? ResourceSaveStateType.StreamingAssetsReady : ResourceSaveStateType.None;
                 ResourceInfoControl.versionModified();
             }
-            useServer();
+            if (wasKept && _currentSaveData.state == ResourceSaveStateType.StreamingAssetsReady)
+                _useURL = ResourceInfoControl.getStreamingAssetsPath(_url, _resourceType != ResourceType.Bundle);
+            else
+                useServer();
             toReload();
         }
         else if (_tryForever && !(failsOnMissing && (isMissing || kind == IOError_AssetBundleEmpty)))

@@ -101,14 +101,29 @@ public class FGUIControl : BaseSystemEventControl
         data.serialID = logic.serialID;
         if (!logic.isChild)
             _logicDict.put(logic.serialID, logic);
-        logic.init(data);
-        if (!_strategyHandle.onBeforeAdd(logic))
+        bool isLoaded = false;
+        try
         {
-            _logicDict.remove(logic.serialID);
-            showOver?.Invoke(false);
+            logic.init(data);
+            if (!_strategyHandle.onBeforeAdd(logic))
+            {
+                _logicDict.remove(logic.serialID);
+                showOver?.Invoke(false);
+                return -1;
+            }
+            logic.load(() =>
+            {
+                isLoaded = true;
+                onLoaded(logic, showOver);
+            });
+        }
+        catch (Exception e) when (!isLoaded)
+        {
+            // Whoever opens it waits for an answer, maybe behind a closed door.
+            Ctrl.errorLog(e);
+            fail(logic, showOver);
             return -1;
         }
-        logic.load(() => onLoaded(logic, showOver));
         return logic.serialID;
     }
 

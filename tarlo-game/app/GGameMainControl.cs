@@ -12,7 +12,12 @@ public class GGameMainControl : GameMainControl
     private static readonly string[] _fonts = ["vaultkin-main", "vaultkin-digits"];
 
     /// <summary>Opens the first screen, and tells when it is shown.</summary>
-    public static Action<Action<bool>> showLoading = shown => UILoadLogic.show(shown);
+    public static Action<Action<bool>> showLoading = openLoading;
+
+    internal static void openLoading(Action<bool> shown) => UILoadLogic.show(shown);
+
+    /// <summary>Developers' runs have a panel of their own in front of everything.</summary>
+    public static bool hasDebugPanel = true;
 
     public override long getPlayerID() => _playerId;
 
@@ -86,8 +91,18 @@ public class GGameMainControl : GameMainControl
         return false;
     }
 
-    protected override void onPlayerSaveDataError(string message) =>
-        LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "退出", "", exitGame, null);
+    protected override void onPlayerSaveDataError(string message)
+    {
+        string content = "存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message;
+        if (GameC.offline.getBackupTime() is { } time)
+            LauncherDialog.show(content + "\n\n可以恢复 " + time.ToString("yyyy-MM-dd HH:mm") + " 的存档，损坏的文件会保留。", "", "恢复", "退出", () =>
+            {
+                GameC.offline.restoreBackup();
+                stepPlayerLogin();
+            }, exitGame);
+        else
+            LauncherDialog.show(content, "", "退出", "", exitGame, null);
+    }
 
     protected override void onLocalSaveDataVersionError(string message) =>
         LauncherDialog.show("did:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message, "", "确认", "", () =>
@@ -124,10 +139,13 @@ public class GGameMainControl : GameMainControl
     protected override void stepGameStart()
     {
         base.stepGameStart();
+        if (!TarloSetting.isRelease && hasDebugPanel)
+            DebugPanelLogic.show(null);
         showLoading(shown =>
         {
+            // The first screen lies over the logo until its own picture is there.
             if (shown)
-                TimeDriver.instance.setTimeOut(() => MainLoginControl.setLogo(false), _logoHideDelay);
+                TimeDriver.instance.setTimeOut(static () => GFGUIUtils.whenAllIsThere(static () => MainLoginControl.setLogo(false)), _logoHideDelay);
         });
     }
 }

@@ -10,6 +10,7 @@ public class GMainApp : MainApp
     protected override void initSetting()
     {
         Machine.current.targetFrameRate = 60;
+        CommonSetting.useDebug = Machine.current.facts.isDevelopment;
         TarloSetting.gameName = "vaultkin";
         TarloSetting.openTarloSDK = true;
         TarloSetting.useHotFix = true;

@@ -6,6 +6,7 @@ namespace TarloGame;
 public static class GFGUIUtils
 {
     private const float _pressedScale = 0.9f;
+    private const int _quietFrames = 3, _patience = 2000;
 
     /// <summary>
     /// Closes the cover, lets the caller switch the screens behind it, and opens it again after the delay. From the call on nothing
@@ -34,7 +35,7 @@ public static class GFGUIUtils
             {
                 // The cover stands and catches everything itself.
                 unlock();
-                hideFunc(_ => TimeDriver.instance.setTimeOut(() => SystemTransformSceneLogic.dispose(viewID), Math.Max(1, delay)));
+                hideFunc(_ => TimeDriver.instance.setTimeOut(() => whenAllIsThere(() => SystemTransformSceneLogic.dispose(viewID)), Math.Max(1, delay)));
             },
         };
         viewID = SystemTransformSceneLogic.show(data, isShown =>
@@ -44,6 +45,24 @@ public static class GFGUIUtils
             // No cover: the switch runs without it.
             unlock();
             hideFunc(static _ => { });
+        });
+    }
+
+    /// <summary>
+    /// Runs once what a new screen shows has been loaded: its pictures are only asked for when it is first drawn, so a few frames
+    /// must pass without a load. Whatever takes too long isn't waited for.
+    /// </summary>
+    public static void whenAllIsThere(Action action)
+    {
+        int quietFrames = 0, waited = 0, frame = 0;
+        frame = TimeDriver.instance.setFrame(delay =>
+        {
+            waited += delay;
+            quietFrames = LoadControl.isLoading ? 0 : quietFrames + 1;
+            if (quietFrames < _quietFrames && waited < _patience)
+                return;
+            TimeDriver.instance.clearFrame(frame);
+            action();
         });
     }
 
@@ -65,11 +84,13 @@ public static class GFGUIUtils
     /// <summary>Lets an object shrink while it is pressed. Replaces its touch handlers.</summary>
     public static void addTouchEffect(UIObject target)
     {
+        // An animation may change the scale during the press: each ends at rest again.
+        float x = target.scaleX, y = target.scaleY;
         target.onTouchBegin.set(context =>
         {
-            target.setScale(target.scaleX * _pressedScale, target.scaleY * _pressedScale);
+            target.setScale(x * _pressedScale, y * _pressedScale);
             context.captureTouch();
         });
-        target.onTouchEnd.set(_ => target.setScale(target.scaleX / _pressedScale, target.scaleY / _pressedScale));
+        target.onTouchEnd.set(_ => target.setScale(x, y));
     }
 }

@@ -43,6 +43,9 @@ internal static class ScreenLogicTemplate
             /// <summary>The number of views of this screen opened since the start.</summary>
             public static int getViewCount() => serialIDDict.size();
 
+            /// <summary>Whether one of its views stands or is about to; one that couldn't be built doesn't count.</summary>
+            public static bool isOpen => FGUIViews.isOpen(serialIDDict);
+
             public static {{view.name}}Data newData()
             {
                 var data = new {{view.name}}Data();

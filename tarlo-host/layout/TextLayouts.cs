@@ -11,6 +11,8 @@ public enum TextFit
     Height,
     /// <summary>The field keeps its size; a text that is too large gets smaller.</summary>
     Shrink,
+    /// <summary>Shrinks as long as it can be read well; what is still too long ends in "…".</summary>
+    Cut,
 }
 
 /// <summary>A text field, plain or rich.</summary>

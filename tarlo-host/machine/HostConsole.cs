@@ -26,20 +26,32 @@ public sealed class HostConsole
 
     public void line(string text)
     {
-        _out.WriteLine(text);
+        write(_out, text);
         tell(text, "", LogKind.Log);
     }
 
     public void error(string text)
     {
-        _error.WriteLine(text);
+        write(_error, text);
         tell(text, "", LogKind.Error);
     }
 
     public void error(Exception exception)
     {
-        _error.WriteLine(exception.ToString());
+        write(_error, exception.ToString());
         tell(exception.Message, exception.StackTrace ?? "", LogKind.Exception);
+    }
+
+    /// <summary>The terminal may be gone, or the disk behind it full: the game goes on without its lines.</summary>
+    private static void write(TextWriter writer, string text)
+    {
+        try
+        {
+            writer.WriteLine(text);
+        }
+        catch (IOException)
+        {
+        }
     }
 
     private void tell(string text, string stack, int kind)

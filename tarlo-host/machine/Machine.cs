@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Tarlo.Host;
 
 /// <summary>
@@ -11,6 +13,7 @@ public sealed class Machine
 
     // After a long stop the fixed steps don't try to catch up with all of it.
     private const int _maxFixedSteps = 10;
+    private const string _deviceIdKey = "deviceId";
 
     private static Machine? _current;
 
@@ -22,6 +25,7 @@ public sealed class Machine
     private bool _paused;
     private bool _focused = true;
     private bool _quitNoticed;
+    private string? _deviceId;
 
     public static Machine current => _current ??= new Machine(new MachineSetup());
 
@@ -82,8 +86,9 @@ public sealed class Machine
         _lastFrame = clock.milliseconds;
         _takeInput = () =>
         {
-            stage?.takeInput(input);
+            // What lies in front has the first word.
             pointer.step(input);
+            stage?.takeInput(input);
         };
         _stepStage = () => stage?.step(_elapsed);
     }
@@ -91,16 +96,28 @@ public sealed class Machine
     /// <summary>Makes this the machine that everything runs on.</summary>
     public Machine use() => _current = this;
 
-    /// <summary>A number drawn at this machine's first start and kept with the player's data.</summary>
-    public string deviceId
+    /// <summary>
+    /// A number drawn at this machine's first start and kept with the player's data, in a file of its own that is written once:
+    /// the save can't be read without it.
+    /// </summary>
+    public string deviceId => _deviceId ??= readDeviceId();
+
+    private string readDeviceId()
     {
-        get
-        {
-            string id = preferences.getText("deviceId");
-            if (id == "")
-                preferences.setText("deviceId", id = Guid.NewGuid().ToString("N"));
-            return id;
-        }
+        string path = folders.data + "/device.id";
+        FileState state = WholeFile.read(path, out byte[] bytes, out string error);
+        if (state == FileState.Done && Encoding.UTF8.GetString(bytes).Trim() is { Length: > 0 } kept)
+            return kept;
+        // It used to stand among the preferences.
+        string id = preferences.getText(_deviceIdKey);
+        if (id == "")
+            id = Guid.NewGuid().ToString("N");
+        // A file that can't be read just now is left alone: the next start may read it.
+        if (state != FileState.Failed)
+            state = WholeFile.write(path, Encoding.UTF8.GetBytes(id), out error);
+        if (state != FileState.Done)
+            console.error($"{path}: {error}");
+        return id;
     }
 
     /// <summary>One frame, with the time that the clock says has passed. The input must have been fed before.</summary>
@@ -130,7 +147,7 @@ public sealed class Machine
         if (paused == _paused || ended)
             return;
         _paused = paused;
-        scene.tell(component => component.onPause(paused));
+        scene.tell(paused ? static component => component.onPause(true) : static component => component.onPause(false));
     }
 
     public void setFocused(bool focused)
@@ -140,7 +157,7 @@ public sealed class Machine
         _focused = focused;
         if (!focused)
             input.releaseAll();
-        scene.tell(component => component.onFocus(focused));
+        scene.tell(focused ? static component => component.onFocus(true) : static component => component.onFocus(false));
     }
 
     public void raiseLowMemory() => lowMemory?.Invoke();

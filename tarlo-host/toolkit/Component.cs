@@ -153,11 +153,22 @@ public class Component : UIObject
             list.mask(DrawKind.MaskContent, maskInverted);
         }
         List<UIObject> order = drawOrder;
-        for (int i = 0; i < order.Count; i++)
+        for (int i = firstSeen(order); i < order.Count; i++)
             if (order[i] != mask && order[i].isShown)
                 drawChild(list, state, order[i]);
         if (mask != null)
             list.mask(DrawKind.MaskEnd);
+    }
+
+    /// <summary>Fills its parent with a ground that nothing can be seen through: what lies beneath isn't drawn.</summary>
+    public bool coversAll;
+
+    private static int firstSeen(List<UIObject> order)
+    {
+        for (int i = order.Count - 1; i > 0; i--)
+            if (order[i] is Component { coversAll: true, isShown: true, alpha: >= 1 })
+                return i;
+        return 0;
     }
 
     private void drawChild(DrawList list, in DrawState state, UIObject child)

@@ -23,6 +23,8 @@ public sealed class Controller
 
     public int pageCount => _pages.Count;
 
+    public IReadOnlyList<string> pages => _pages;
+
     /// <summary>The page shown before the last change; -1 before the first.</summary>
     public int previousIndex { get; private set; } = -1;
 

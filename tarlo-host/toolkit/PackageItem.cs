@@ -36,8 +36,8 @@ public sealed class PackageItem(UIPackage owner, ItemLayout layout)
         }
     }
 
-    /// <summary>Runs with the asset as soon as it is there.</summary>
-    internal void whenLoaded(Action<Asset> use)
+    /// <summary>Runs with the asset as soon as it is there; never, if it can't be loaded.</summary>
+    public void whenLoaded(Action<Asset> use)
     {
         if (_asset != null)
         {

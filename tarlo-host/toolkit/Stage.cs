@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tarlo.Host;
+using Tarlo.Native;
 using Vector2 = System.Numerics.Vector2;
 
 namespace Tarlo.Toolkit;
@@ -7,7 +8,7 @@ namespace Tarlo.Toolkit;
 /// <summary>The one place that everything visible stands on: its clock, its fingers, its picture.</summary>
 public static class Stage
 {
-    public const float width = 750, height = 1334;
+    public const float width = CanvasScaler.width, height = CanvasScaler.height;
 
     private static readonly List<(UIObject target, float from, float to, float time)> _presses = [];
     private static readonly DrawList _drawList = new();
@@ -64,6 +65,9 @@ public static class Stage
     {
         _drawList.clear(width, height);
         root.draw(_drawList, new DrawState(Matrix3x2.Identity, 1, false));
+        List<SceneObject> canvases = Machine.current.pointer.canvases;
+        for (int i = 0; i < canvases.Count; i++)
+            NativeCanvas.draw(_drawList, canvases[i]);
         return _drawList;
     }
 
@@ -148,6 +152,7 @@ public static class Stage
         return null;
     }
 
+    /// <summary>The foremost object that a finger at this place would touch.</summary>
     public static UIObject? objectAt(float x, float y) => root.hit(new Vector2(x, y));
 
     // ---- life ----

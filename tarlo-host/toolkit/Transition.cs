@@ -34,7 +34,7 @@ public sealed class Transition
         foreach (LabelLayout label in layout.labels)
             _length = Math.Max(_length, label.at);
         if (layout.auto)
-            play(null, layout.times);
+            play();
     }
 
     public string name => _layout.name;
@@ -49,8 +49,8 @@ public sealed class Transition
     /// <summary>Its length in milliseconds.</summary>
     public int length => _length;
 
-    /// <summary>Starts from the beginning, as often as told (-1 endlessly).</summary>
-    public void play(Action? completion = null, int times = 1) => start(completion, times, 0, _length, false);
+    /// <summary>Starts from the beginning, as often as told (-1 endlessly); else as often as its layout says.</summary>
+    public void play(Action? completion = null, int? times = null) => start(completion, times ?? _layout.times, 0, _length, false);
 
     /// <summary>Plays the part between two labels; an empty one is the beginning or the end.</summary>
     public void play(string fromLabel, string toLabel, Action? completion = null, int times = 1) =>
@@ -67,6 +67,9 @@ public sealed class Transition
         if (toEnd)
             apply(_isBackwards ? _from : _to);
     }
+
+    /// <summary>Puts the targets where they are at a moment, without playing.</summary>
+    internal void show(float time) => apply(time);
 
     /// <summary>Runs whenever the label is passed; replaces an earlier hook of that label.</summary>
     public void setHook(string label, Action hook) => _hooks[label] = hook;

@@ -80,6 +80,7 @@ public sealed class Shipment(ContentTree content)
             (FileUtils.getBundleResourceUseName(member), kindOf(member), File.ReadAllBytes(Path.Combine(content.staging, member)))));
         byte[] bytes = new byte[(int)TarloSetting.encryptHeadLen + container.Length];
         container.CopyTo(bytes, (int)TarloSetting.encryptHeadLen);
+        BundleSeal.write(bytes, (int)TarloSetting.encryptHeadLen);
         return bytes;
     }
 

@@ -29,7 +29,7 @@ public sealed class FieldChecks(IEnumerable<Table> tables, AssetNames assets)
 
     private string? find(FieldRuleAttribute rule, object value, Place place)
     {
-        if (isEmpty(value) && rule is not UnreadAttribute)
+        if (isEmpty(value) && rule is not (UnreadAttribute or FilledInAttribute))
             if (rule.Optional)
                 return null;
             else if (value is Array && rule is not CountAttribute)
@@ -37,6 +37,7 @@ public sealed class FieldChecks(IEnumerable<Table> tables, AssetNames assets)
         return rule switch
         {
             UnreadAttribute => isEmpty(value) ? null : "nothing reads this field, so it stays empty",
+            FilledInAttribute => isEmpty(value) ? null : "the packer fills this in, so it stays empty",
             RowOfAttribute row => firstOf(keysIn(value, row.Column), key => !_keys[row.row].Contains(key), key => $"no {_tables[row.row].schema.name} {key}"),
             PictureAttribute picture => firstOf(texts(value), text => assets.findPictureFault(text, picture, place)),
             SoundAttribute => firstOf(texts(value), text => assets.findSoundFault(text, place)),

@@ -104,13 +104,13 @@ public sealed class RewardedAdPlugin : IAdHandle
         else
         {
             _rewardAd = video;
-            SystemControl.applicationPauseFunc += onPasue;
+            SystemControl.applicationPauseFunc += onPause;
             attempt(() => video!.show(new RewardedAdPlayListener(this)));
         }
     }
 
     // A video that was left for the background has ended, whatever it says later.
-    private void onPasue(bool paused)
+    private void onPause(bool paused)
     {
         if (!paused)
             TimeDriver.instance.callLater(() => onPlayOver(new ResultData(-5, "进入后台"), true));
@@ -119,7 +119,7 @@ public sealed class RewardedAdPlugin : IAdHandle
     /// <summary>Ends the play under way, once.</summary>
     internal void onPlayOver(ResultData result, bool isFromBackground)
     {
-        SystemControl.applicationPauseFunc -= onPasue;
+        SystemControl.applicationPauseFunc -= onPause;
         Ctrl.log("[RewardedAdPlugin.onPlayOver] 播放完成 : " + result.code + " " + result.message);
         if (!_isShowing)
         {

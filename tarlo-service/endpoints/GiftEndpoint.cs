@@ -11,12 +11,14 @@ internal static class GiftEndpoint
     public static void map(GameRoutes game, ListFile<GiftList> gifts, ServiceDatabase database, ServiceKeys keys) =>
         game.map<CLReceivePackRequestData>(CLHttpServerRequest.proto_receivePack, call =>
         {
-            string code = call.request.code?.Trim() ?? "";
-            if (!gifts.read().codes.TryGetValue(code, out var contents))
+            string typed = call.request.code?.Trim() ?? "";
+            // Players type codes in any case; each counts once.
+            (string? code, List<ReceivePackData>? contents) = gifts.read().codes.FirstOrDefault(entry => entry.Key.Equals(typed, StringComparison.OrdinalIgnoreCase));
+            if (code == null)
                 throw new RefusedException(404, "no such code");
             string text = JsonSerializer.Serialize(contents, Reply.json);
-            if (!database.tryUseGift(call.uid, code))
-                throw new RefusedException(504, "code already used");
+            // Noted, not refused: the answer to the first request may have been lost. The game takes each code once.
+            database.useGift(call.uid, code);
             return new CLReceivePackResponseDataData { data = XXTEA.EncryptToBase64String(text, CloudHeader.genKey(keys.header)) };
         });
 }

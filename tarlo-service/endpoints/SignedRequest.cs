@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
 using Tarlo.Service.Host;
 using TarloEngine;
 
@@ -17,13 +18,17 @@ internal sealed class SignedRequest(ServiceKeys keys)
     /// <summary>Who asks, and the body.</summary>
     public async Task<(string uid, string body)> read(HttpContext context)
     {
+        // The header first: who can't write one sends no large bodies.
+        CloudHeader header = decipher(context.Request.Headers[CloudHeader.NAME].ToString());
         if (context.Request.ContentLength > MAX_BODY)
             throw new RefusedException(413, "body too large");
+        // A body in chunks doesn't tell its length.
+        if (context.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } limit)
+            limit.MaxRequestBodySize = MAX_BODY;
         using var reader = new StreamReader(context.Request.Body, new UTF8Encoding(false));
         string body = await reader.ReadToEndAsync(context.RequestAborted);
-        CloudHeader header = decipher(context.Request.Headers[CloudHeader.NAME].ToString());
         byte[] expected = Encoding.ASCII.GetBytes(header.signatureOf(body, keys.sign));
-        if (!CryptographicOperations.FixedTimeEquals(expected, Encoding.UTF8.GetBytes(header.sig)))
+        if (!CryptographicOperations.FixedTimeEquals(expected, Encoding.UTF8.GetBytes(header.sig ?? "")))
             throw unsigned();
         return (header.uid, body);
     }

@@ -32,15 +32,11 @@ public sealed class OnlineService : IAsyncDisposable
         _log = log;
     }
 
-    /// <summary>The address under which this machine reaches it, without a slash at the end.</summary>
-    public string address
-    {
-        get
-        {
-            string bound = _app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
-            return bound.Replace("0.0.0.0", "127.0.0.1").Replace("[::]", "[::1]");
-        }
-    }
+    /// <summary>The address that it listens on, without a slash at the end.</summary>
+    public string boundAddress => _app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+
+    /// <summary>The address under which this machine reaches it.</summary>
+    public string address => boundAddress.Replace("0.0.0.0", "127.0.0.1").Replace("[::]", "[::1]");
 
     public static async Task<OnlineService> startAsync(ServiceOptions options)
     {
@@ -63,9 +59,6 @@ public sealed class OnlineService : IAsyncDisposable
             throw;
         }
     }
-
-    /// <summary>Returns once somebody has asked the program to end.</summary>
-    public Task waitForShutdownAsync() => _app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
     {

@@ -23,11 +23,38 @@ internal sealed class ServiceDatabase : IDisposable
     // One connection serves all requests: they are short, and SQLite writes one at a time anyway.
     private readonly Lock _lock = new();
 
+    /// <summary>A file that can't be read is put aside, and a new one begun: mails and codes go on.</summary>
     public ServiceDatabase(string path)
     {
-        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        _connection.Open();
-        execute(_schema);
+        try
+        {
+            _connection = open(path);
+        }
+        catch (SqliteException)
+        {
+            foreach (string end in (ReadOnlySpan<string>)["", "-wal", "-shm"])
+                if (File.Exists(path + end))
+                    File.Move(path + end, path + end + ".bad", true);
+            _connection = open(path);
+        }
+    }
+
+    private static SqliteConnection open(string path)
+    {
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        try
+        {
+            connection.Open();
+            using SqliteCommand command = connection.CreateCommand();
+            command.CommandText = _schema;
+            command.ExecuteNonQuery();
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
     }
 
     public void saveArchive(string id, string image, long time) =>
@@ -62,8 +89,7 @@ internal sealed class ServiceDatabase : IDisposable
         }
     }
 
-    /// <summary>False when this player has used the code before.</summary>
-    public bool tryUseGift(string uid, string code) => execute("INSERT OR IGNORE INTO used_gifts VALUES ($1, $2)", uid, code) == 1;
+    public void useGift(string uid, string code) => execute("INSERT OR IGNORE INTO used_gifts VALUES ($1, $2)", uid, code);
 
     public void saveIdentity(string uid, Identity identity) =>
         execute("INSERT OR REPLACE INTO identities VALUES ($1, $2, $3)", uid, identity.token, identity.adult);

@@ -141,5 +141,9 @@ public partial class AdventureSystem
     }
 
     [BindSysEvent]
-    private void onExitTowerBattle(EventExitTowerBattleData evt) => saveData.towerBattleData = null;
+    private void onExitTowerBattle(EventExitTowerBattleData evt)
+    {
+        saveData.towerBattleData = null;
+        BattleSystemUtils.resetBattleMode();
+    }
 }

@@ -9,6 +9,9 @@ public static partial class AdventureSystemUtilsNormalMode
 {
     private const int _drawnCards = 2, _healing = 1;
 
+    /// <summary>What the run has been given, in order.</summary>
+    public static SList<AdventureBlessingData> getAdventureAllBlessing() => run?.adventureBlessingList?.clone() ?? [];
+
     /// <summary>
     /// A drawn card, the healing, which anyone can take, and another drawn card. What was drawn stays with the room; if nothing
     /// could be drawn, the healing comes alone.

@@ -3,6 +3,9 @@ namespace TarloSystem;
 /// <summary>Rules of the tower: a floor is a line of room pairs, one to place a team, one to fight.</summary>
 public static class AdventureSystemUtilsTowerMode
 {
+    /// <summary>The sprites that fight a battle.</summary>
+    public const int TEAM_SIZE = 3;
+
     private static SDAdventureData save => GPlayer.data.adventure;
     private static TowerModeData? tower => save.towerBattleData;
 

@@ -3,7 +3,7 @@ namespace TarloSystem;
 /// <summary>Between adventures and battles: what a restart finds, and what a blessing does.</summary>
 public partial class BattleSystem : BaseSystem<SDBattleData>
 {
-    /// <summary>A tower run isn't resumed after a restart, and a broken-off tutorial battle begins anew.</summary>
+    /// <summary>Neither a tower run nor a duel is resumed after a restart, and a broken-off tutorial battle begins anew.</summary>
     public override void onInitSystem()
     {
         base.onInitSystem();
@@ -12,6 +12,8 @@ public partial class BattleSystem : BaseSystem<SDBattleData>
             BattleSystemUtils.resetBattleMode();
             TowerBattleSystemDataHandle.resetTowerData();
         }
+        else if (BattleSystemUtils.isPvPMode())
+            BattleSystemUtils.resetBattleMode();
         if (GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.levelUp) && !GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.firstAdventure))
         {
             GPlayer.data.adventure.curAreaBattleData?.resetRunTimeDataByGuideMode();

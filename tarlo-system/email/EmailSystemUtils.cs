@@ -3,6 +3,9 @@ namespace TarloSystem;
 /// <summary>The player's mailbox.</summary>
 public static class EmailSystemUtils
 {
+    /// <summary>Seconds: a month.</summary>
+    private const long _keptAfterExpiry = 30 * 24 * 3600;
+
     private static SDEmailData save => GPlayer.data.email;
 
     public static EmailItem? getEmailByID(int id)
@@ -37,18 +40,19 @@ public static class EmailSystemUtils
             Ctrl.errorLog("[mailSystemUtils.removeEmail] 该邮件不存在！" + id);
     }
 
-    /// <summary>The mails as the board shows them; expired ones are gone for good.</summary>
+    /// <summary>The mails as the board shows them. An expired one is only hidden at first: the clock may have been ahead.</summary>
     public static SList<EmailItem> getAllEmails()
     {
         var mails = new SList<EmailItem>();
-        long now = UserSystemUtils.getCurServerTimeMillis();
+        long now = UserSystemUtils.getCurServerTimeMillis() / TimeUtils.secondTime;
         foreach (int id in save.emailMap.getSortedMapKeys())
         {
             EmailItem mail = save.emailMap.get(id)!;
-            if (mail.expire_time * TimeUtils.secondTime - now < 1)
-                save.emailMap.remove(id);
-            else
+            // In seconds: a mail that lasts for ever would leave the range of milliseconds.
+            if (mail.expire_time > now)
                 mails.add(mail);
+            else if (mail.expire_time < now - _keptAfterExpiry)
+                save.emailMap.remove(id);
         }
         mails.sort((a, b) => a.is_new != b.is_new ? (a.is_new ? -1 : 1) : b.id - a.id);
         if (save.topEmailItem != null)

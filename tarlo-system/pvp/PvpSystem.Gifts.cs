@@ -3,8 +3,13 @@ namespace TarloSystem;
 // The saved team, and gifts for duels fought within some days.
 public partial class PvpSystem
 {
+    /// <summary>A refused release, as of one of the last three, changes nothing here.</summary>
     [BindSysEvent]
-    private void onSpriteRelease(EventSpriteReleaseData evt) => saveData.pvpBattleData.adventureSpriteSerialIdList.removeObj(evt.spriteSerialId);
+    private void onSpriteRelease(EventSpriteReleaseData evt)
+    {
+        if (SpriteSystemUtils.canRelease(evt.spriteSerialId) || SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteSerialId) == null)
+            saveData.pvpBattleData.adventureSpriteSerialIdList.removeObj(evt.spriteSerialId);
+    }
 
     [BindSysEvent]
     private void onPvpSpriteRowData(EventPvpSpriteRowData evt) => saveData.pvpBattleData.rowMap.put(evt.spriteSerialId, evt.row);

@@ -118,6 +118,7 @@ public partial class PvpSystem
     [BindSysEvent]
     private void onExitPvpBattle(EventExitPvpBattleData evt)
     {
+        BattleSystemUtils.resetBattleMode();
         if (match.result >= 0)
         {
             countDuel(match.result == 1);

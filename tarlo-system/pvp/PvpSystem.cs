@@ -54,7 +54,7 @@ public partial class PvpSystem : BaseSystem<SDPvpData>
     private void onCreateRoomResult(EventPvpCreateRoomResultData evt)
     {
         if (evt.result.code != 0)
-            Ctrl.warnLog("pvp创建房间失败，结果码: " + evt.result.code + ", 用户标识: " + GPlayer.data.saveUuid);
+            Ctrl.warnLog("pvp创建房间失败，结果码: " + evt.result.code + ", 用户标识: " + UserSystemUtils.getShortUid());
         enterRoom(evt.result.code, EnumPvpState.createRoom, EnumPvpState.readying);
     }
 
@@ -97,6 +97,16 @@ public partial class PvpSystem : BaseSystem<SDPvpData>
         if (evt.leavePlayerId != room.playerId)
             return;
         match.playerDataMap.clear();
-        alterState(evt.pvpState, EnumPvpState.none);
+        EventPvpUnInitData.create().dispatch();
+    }
+
+    /// <summary>Out of the room. Whoever is on his way into the next one already goes on.</summary>
+    [BindSysEvent]
+    private void onUnInit(EventPvpUnInitData evt)
+    {
+        bool isInitialised = room.playerId.Length > 0;
+        Ctrl.print("pvp引擎是否可注销：" + (isInitialised ? "是" : "否"));
+        if (isInitialised && state >= EnumPvpState.readying)
+            alterState(EnumPvpState.none);
     }
 }

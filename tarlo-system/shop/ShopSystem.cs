@@ -39,7 +39,7 @@ public partial class ShopSystem : BaseSystem<SDShopData>
             return;
         if (ShopSystemUtils.getRemainSaleShopRefreshTime() < 1)
             EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.normal).dispatch();
-        if (ShopSystemUtils.getRemainRechargeItemRefreshTime() < 1)
+        if (!isOverseas && ShopSystemUtils.getRemainRechargeItemRefreshTime() < 1)
             refreshRechargeData(false);
     }
 
@@ -92,7 +92,9 @@ public partial class ShopSystem : BaseSystem<SDShopData>
         return null;
     }
 
-    // ---- diamond shop: gifts for videos watched ----
+    // ---- diamond shop: gifts for videos watched; overseas, packs whose first one is doubled ----
+
+    private bool isOverseas => _curChannelType == EnumChannelType.overseas;
 
     private void refreshRechargeData(bool isFirst)
     {
@@ -102,7 +104,7 @@ public partial class ShopSystem : BaseSystem<SDShopData>
             saveData.totalAdCount = 0;
         GRechargeConfig.getGDic().forEachValue(row =>
         {
-            var item = new RechargeItemData { keyId = row.key };
+            var item = new RechargeItemData { keyId = row.key, isDouble = isOverseas };
             saveData.rechargeMap.put(item.serialID, item);
         });
         EventRefreshShopRechargeItemData.create().dispatch();
@@ -111,11 +113,22 @@ public partial class ShopSystem : BaseSystem<SDShopData>
     [BindSysEvent]
     private void onBuyRechargeItem(EventBuyRechargeItemData evt)
     {
-        if (ShopSystemUtils.getRechargeData(evt.rechargeSerialID) is not { isGet: false } item
-            || GRechargeConfig.getG(item.keyId) is not { } row || saveData.totalAdCount < row.adCount)
+        if (ShopSystemUtils.getRechargeData(evt.rechargeSerialID) is not { } item || GRechargeConfig.getG(item.keyId) is not { } row)
             return;
-        item.isGet = true;
-        RewardData reward = UserSystemUtils.createRes(EnumResId.diamond, row.adDiamondNum);
+        int diamonds;
+        if (isOverseas)
+        {
+            diamonds = item.isDouble ? row.rechargeDiamondNum * 2 : row.rechargeDiamondNum;
+            item.isDouble = false;
+        }
+        else
+        {
+            if (item.isGet || saveData.totalAdCount < row.adCount)
+                return;
+            diamonds = row.adDiamondNum;
+            item.isGet = true;
+        }
+        RewardData reward = UserSystemUtils.createRes(EnumResId.diamond, diamonds);
         reward.resType = EnumResType.diamond;
         UserSystemUtils.sendReward(reward, EnumSendRewardType.shop);
     }

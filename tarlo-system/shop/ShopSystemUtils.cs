@@ -10,7 +10,10 @@ public static class ShopSystemUtils
 
     private static SDShopData save => GPlayer.data.shop;
 
-    public static int getCurChannelType() => EnumChannelType.dev;
+    /// <summary>The channel that this game is made for, one of <see cref="EnumChannelType"/>.</summary>
+    public static int channelType = EnumChannelType.dev;
+
+    public static int getCurChannelType() => channelType;
 
     public static void initSaleMapSeed() => save.saleMapSeed = (uint)DateControl.getServerTimeMillis();
 

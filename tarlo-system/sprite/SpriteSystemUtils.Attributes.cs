@@ -4,7 +4,7 @@ namespace TarloSystem;
 public static partial class SpriteSystemUtils
 {
     /// <summary>A talent that acts in battle as an ability, not as an attribute.</summary>
-    private const int _specialTalent = 2;
+    private const int _specialTalent = 2, _sane = 200;
 
     private const int _promotionLevel = EnumConfigBool.TRUE;
 
@@ -46,7 +46,9 @@ public static partial class SpriteSystemUtils
         result.secondAttrPackage = getSpriteSecondAttr(sprite, config);
         float growth = GRareTypeConfig.getG(sprite.rare)?.spriteGrowRate ?? 1;
         float hp = 0, atk = 0;
-        for (int level = 1; level < sprite.level; level++)
+        // A save or a text from elsewhere may hold any number.
+        int top = sprite.level > _sane ? Math.Min(sprite.level, SpriteLevels.highest) : sprite.level;
+        for (int level = 1; level < top; level++)
         {
             // Beyond its last row a kind grows by that row, whatever the rarity.
             float[]? row = config.attributeUp.FirstOrDefault(row => row[0] >= level);

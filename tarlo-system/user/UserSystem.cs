@@ -33,6 +33,8 @@ public partial class UserSystem : BaseSystem<SDUserData>
             return;
         long before = saveData.timeData.curServerTime;
         saveData.timeData.curServerTime = now;
+        if (now < before)
+            ClockRules.takeBack(GPlayer.data, now);
         refreshADTime(now);
         onRecoveryEnergy(now);
         if (!TimeUtils.isSameDay(before, now))
@@ -167,12 +169,14 @@ public partial class UserSystem : BaseSystem<SDUserData>
 
     private void takePack(string code, ReceivePackData[]? contents)
     {
-        if (contents == null || contents.Length == 0)
+        // The service answers the same again, in case its first answer was lost.
+        if (contents == null || contents.Length == 0 || UserSystemUtils.alreadyGetReceivePack(code))
             return;
         var rewards = new SList<RewardData>();
         foreach (ReceivePackData entry in contents)
             ForeignRewards.add(rewards, entry.configId, entry.count, entry.resType);
         saveData.receivePackList.add(code);
         UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack);
+        GameC.offline.saveOnce();
     }
 }

@@ -76,7 +76,14 @@ public static partial class UserSystemUtils
         return id.Length <= _shortIdLength ? id : id[.._shortIdLength];
     }
 
-    public static bool alreadyGetReceivePack(string code) => user.receivePackList.contains(code);
+    public static bool alreadyGetReceivePack(string code)
+    {
+        // The service takes codes in any case.
+        foreach (string used in user.receivePackList)
+            if (used.Equals(code, StringComparison.OrdinalIgnoreCase))
+                return true;
+        return false;
+    }
 
     /// <summary>"999", "1.0K", "1.5M".</summary>
     public static string formatNumber(int number)

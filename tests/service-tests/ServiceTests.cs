@@ -15,6 +15,8 @@ public class ServiceTests
         Assert.Equal("bytes", await service.get("/cdn/desktop/list.bundle"));
         await service.get("/logstores/store/track?APIVersion=0.6.0&text=" + Uri.EscapeDataString(new string('错', 4096)));
         Assert.Contains("APIVersion=0.6.0", File.ReadAllText(Path.Combine(service.folder, "track.log")));
+        await service.get("/logstores/store/track?__saveUuid=secret-id&x=1");
+        Assert.DoesNotContain("secret-id", File.ReadAllText(Path.Combine(service.folder, "track.log")));
     }
 
     [Theory]
@@ -34,7 +36,8 @@ public class ServiceTests
         var first = await service.post("/game/receivePack", "one", new { code = "VAULTKIN" });
         string contents = XXTEA.DecryptBase64StringToString((string)first["data"]!, CloudHeader.genKey(ServiceFixture.keys.header));
         Assert.Contains("\"configId\":\"10001\"", contents);
-        Assert.Equal(504, (int)(await service.post("/game/receivePack", "one", new { code = "VAULTKIN" }))["code"]!);
+        // Its answer may have been lost: the same again, and the game takes it once.
+        Assert.Equal(0, (int)(await service.post("/game/receivePack", "one", new { code = "vaultkin" }))["code"]!);
         Assert.Equal(0, (int)(await service.post("/game/receivePack", "two", new { code = "VAULTKIN" }))["code"]!);
         Assert.Equal(404, (int)(await service.post("/game/receivePack", "two", new { code = "NOTHING" }))["code"]!);
     }

@@ -26,7 +26,7 @@ public sealed class ArenaProcessTests : IDisposable
     [Fact]
     public void AKilledGameGoesOnWhereItStood()
     {
-        // Two days bring gold and better sprites; the run is left half-way.
+        // Two days bring levels and better sprites; the run is left half-way.
         string before = run("days", "2", "--data", _folder);
         using Process game = start("run", "--leave-in-room", "2", "--data", _folder, "--until-killed");
         string shown = "";
@@ -41,7 +41,7 @@ public sealed class ArenaProcessTests : IDisposable
         game.Kill();
         game.WaitForExit();
         Assert.Contains("冒险中", shown);
-        Assert.DoesNotContain("金币0 ", shown);
+        Assert.DoesNotContain("冒险等级1 ", shown);
         Assert.Equal(0x46, File.ReadAllBytes(_folder + "/player_3/offlinePlayer.bin")[0]);
         Assert.Equal(shown, run("show", "--data", _folder));
     }

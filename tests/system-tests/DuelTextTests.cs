@@ -10,13 +10,18 @@ public class DuelTextTests(RunningGame running) : RulesTest(running)
     [Fact]
     public void ASpriteArrivesAsItLeft()
     {
-        var stone = new PvpStoneData { stoneId = 1, level = 15, shape = 1, quality = 5, mainAttribute = new() { tag = 3, srcValue = 120.5f } };
-        stone.secondAttrPackage.put(6, new AttributeItemData { tag = 6, srcValue = 0.00001f });
-        stone.secondAttrList.add(6);
+        static PvpStoneData makeStone(int shape)
+        {
+            var stone = new PvpStoneData { stoneId = 1, level = 15, shape = shape, quality = 5, mainAttribute = new() { tag = 3, srcValue = 30.5f } };
+            stone.secondAttrPackage.put(6, new AttributeItemData { tag = 6, srcValue = 0.00001f });
+            stone.secondAttrList.add(6);
+            return stone;
+        }
+
         var sprite = new PvpSpriteInfo
         {
             saveSerialID = 123456, spriteCfgId = 101, level = 30, rare = 7, row = 2,
-            talents = [new(3, 4, 1)], stones = [stone, stone], abilityIds = [91],
+            talents = [new(3, 3, 1)], stones = [makeStone(1), makeStone(2)], abilityIds = [91],
         };
         string text = PvpSpriteText.write(sprite);
         Assert.Equal(text, PvpSpriteText.write(read(text, out _)!));
@@ -35,6 +40,9 @@ public class DuelTextTests(RunningGame running) : RulesTest(running)
     [InlineData("123456-987654-30-7-2::0*0*0:0", "an unknown species")]
     [InlineData("123456-101-30-8-2::0*0*0:0", "an unknown rarity")]
     [InlineData("123456-101-30-7-4::0*0*0:0", "an unknown row")]
+    [InlineData("123456-101-2147483647-7-2::0*0*0:0", "a level that can't be reached")]
+    [InlineData("123456-101-30-7-2:1-99-1:0*0*0:0", "a talent's level that can't be reached")]
+    [InlineData("123456-101-30-7-2::1*1*1*1*1-9999:0", "a stone stronger than any")]
     [InlineData("123456-101-30-7-2:987654-1-1:0*0*0:0", "an unknown talent")]
     [InlineData("123456-101-30-7-2::987654*1*1*1*3-5:0", "an unknown stone")]
     [InlineData("123456-101-30-7-2::1*1*99*1*3-5:0", "an unknown shape")]

@@ -63,6 +63,29 @@ public class ShopTests(RunningGame running) : RulesTest(running)
         Assert.Equal(0, save.shop.totalAdCount.v);
     }
 
+    [Fact]
+    public void OverseasPacksAreTakenAtATapAndTheFirstIsDoubled()
+    {
+        try
+        {
+            ShopSystemUtils.channelType = EnumChannelType.overseas;
+            game.beginAnew();
+            open();
+            RechargeItemData item = ShopSystemUtils.getSortRechargeItemList()[0];
+            int diamonds = GRechargeConfig.getG(item.keyId)!.rechargeDiamondNum;
+            foreach (int owned in (int[])[diamonds * 2, diamonds * 3])
+            {
+                EventBuyRechargeItemData.create(item.serialID).dispatch();
+                Assert.Equal(owned, UserSystemUtils.getDiamond());
+            }
+        }
+        finally
+        {
+            ShopSystemUtils.channelType = EnumChannelType.dev;
+            game.beginAnew();
+        }
+    }
+
     /// <summary>The systems have been ended and begun anew before each test.</summary>
     [Fact]
     public void AVideoPaysOnceAlsoAfterTheGameWasBegunAnew()

@@ -18,18 +18,23 @@ public class SpriteTests(RunningGame running) : RulesTest(running)
     public void ReleasingTheSelectedOneSelectsItsNeighbour(int released, string selected)
     {
         // Highest level first, so that the list is 30, 20, 10.
-        SpriteData[] flames = [addSprite(_flame, level: 30), addSprite(_flame, level: 20), addSprite(_flame, level: 10)];
-        EventSpriteSelectData.create(flames[released].serialID, null).dispatch();
-        EventSpriteReleaseData.create(flames[released].serialID, GElementType.Flame).dispatch();
-        Assert.Equal(flames[int.Parse(selected)].serialID, save.sprite.selectSpriteSerialId);
+        SpriteData[] sprites = [addSprite(_ice, level: 30), addSprite(_ice, level: 20), addSprite(_ice, level: 10)];
+        EventSpriteSelectData.create(sprites[released].serialID, null).dispatch();
+        EventSpriteReleaseData.create(sprites[released].serialID, GElementType.Ice).dispatch();
+        Assert.Equal(sprites[int.Parse(selected)].serialID, save.sprite.selectSpriteSerialId);
     }
 
     [Fact]
-    public void TheLastThreeStayAndKeepTheirStones()
+    public void TheLastThreeStayAndKeepTheirStonesAndTheirPlaceInTheDuelTeam()
     {
         SpriteData fourth = addSprite(_flame);
+        SList<long> duelists = save.pvp.pvpBattleData.adventureSpriteSerialIdList;
+        duelists.add(fourth.serialID);
+        duelists.add(SpriteSystemUtils.getSelectedSprite()!.serialID);
         EventSpriteReleaseData.create(fourth.serialID, 0).dispatch();
         Assert.Equal(3, SpriteSystemUtils.getSpriteCount());
+        EventSpriteReleaseData.create(SpriteSystemUtils.getSelectedSprite()!.serialID, 0).dispatch();
+        Assert.Equal([SpriteSystemUtils.getSelectedSprite()!.serialID], duelists);
 
         SpriteData first = SpriteSystemUtils.getSelectedSprite()!;
         int shape = GSpriteInfoConfig.getG(first.spriteCfgId)!.stoneShape[0];

@@ -83,6 +83,19 @@ public class UserTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
+    public void AClockThatWasAheadStopsNothing()
+    {
+        long year = TimeUtils.dayTime * 365;
+        save.user.energyData.count = 0;
+        save.user.timeData.curServerTime += year;
+        save.user.energyData.useTime = save.shop.saleItemRefreshTime = save.user.timeData.curServerTime;
+        game.pass(TimeSpan.FromSeconds(1));
+        Assert.InRange(save.shop.saleItemRefreshTime, 0, now);
+        game.pass(TimeSpan.FromMilliseconds(2 * UserSystemUtils.getEenergyRecorveryTime() + 1000));
+        Assert.Equal(2, UserSystemUtils.getEnergy());
+    }
+
+    [Fact]
     public void AMailIsTakenOnceAndItsUnknownPartsLeftOut()
     {
         int stone = GStoneConfig.getGDic().First().id;
@@ -105,6 +118,10 @@ public class UserTests(RunningGame running) : RulesTest(running)
         Assert.Equal((902, 902), (save.email.topEmailItem!.id, save.email.maxId.v));
         game.pass(TimeSpan.FromMinutes(11));
         Assert.DoesNotContain(EmailSystemUtils.getAllEmails(), mail => mail.id == 900);
+        // Hidden at first: the clock may have been ahead.
+        Assert.True(save.email.emailMap.contains(900));
+        game.pass(TimeSpan.FromDays(31));
+        EmailSystemUtils.getAllEmails();
         Assert.False(save.email.emailMap.contains(900));
     }
 
@@ -114,7 +131,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
         File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}]}}""");
         Assert.Equal("", redeem("TEA"));
         Assert.Equal((4, true), (ResUtils.getCount(EnumResId.scroll), UserSystemUtils.alreadyGetReceivePack("TEA")));
-        Assert.Contains("504", redeem("TEA"));
+        Assert.Equal("", redeem("tea"));
         Assert.NotEqual("", redeem("COFFEE"));
         Assert.Equal(4, ResUtils.getCount(EnumResId.scroll));
 

@@ -31,6 +31,6 @@ public partial class GBattleSkillConfig : BaseConfig
     [Within(0, 1)] public int change;
     [RowOf<GBattleSkillPhaseConfig>] public int skillphase;
     /// <summary>Special talents that act on this skill, for its description.</summary>
-    [RowOf<GSpriteTalentConfig>(Optional = true)] public int[] talentArr = [];
+    [FilledIn] public int[] talentArr = [];
     [Picture(ResourceId = true)] public string skillIcon = "";
 }

@@ -7,7 +7,8 @@ public partial class GBattleSkillPhaseConfig : BaseConfig
     public int key;
     /// <summary>Milliseconds.</summary>
     [AboveZero] public int skilltime;
-    [Unread] public int type;
+    /// <summary>One of <see cref="EnumEffectPosType"/>.</summary>
+    [Within(EnumEffectPosType.singleRow, EnumEffectPosType.triplexRow)] public int type;
     [Effect] public string animName = "";
     [Sound] public string effectUrl = "";
     /// <summary>1: upside down when a monster casts it.</summary>

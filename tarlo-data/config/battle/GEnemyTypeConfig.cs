@@ -13,8 +13,10 @@ public partial class GEnemyTypeConfig : BaseConfig
     [Within(1, 3)] public int skillNum;
     /// <summary>[lowest, highest] rarity.</summary>
     [Range, Within(1, 7)] public int[] rareScope = [];
-    [Unread] public string specialBoardMain = "";
-    [Unread] public string specialBoardBottom = "";
+    /// <summary>The frame of its card; none for the common one.</summary>
+    [Picture(Optional = true)] public string specialBoardMain = "";
+    /// <summary>Lies over the sprite.</summary>
+    [Picture(Optional = true)] public string specialBoardBottom = "";
     /// <summary>[attribute, factor].</summary>
     [RowOf<GAttributeConfig>] public float[][] attributeRatioArr = [];
     [Unread] public float attributeRaiseRate;

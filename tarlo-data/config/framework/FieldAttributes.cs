@@ -99,3 +99,6 @@ public sealed class RewardAttribute : FieldRuleAttribute
 
 /// <summary>Carried in the file, read by nothing: stays 0 or empty.</summary>
 public sealed class UnreadAttribute : FieldRuleAttribute;
+
+/// <summary>The packer fills it in from other tables, so files leave it empty.</summary>
+public sealed class FilledInAttribute : FieldRuleAttribute;

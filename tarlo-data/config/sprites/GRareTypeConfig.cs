@@ -25,8 +25,8 @@ public partial class GRareTypeConfig : BaseConfig
     public int scrollNum;
     /// <summary>Hearts for a promotion; read below S.</summary>
     public int heartNum;
-    /// <summary>Weight as the outcome of a promotion.</summary>
-    [Hundredths(Optional = true)] public float heartRate;
+    /// <summary>Chance as the outcome of a promotion; whole hundredths of it are its weight.</summary>
+    public float heartRate;
     [Picture(ResourceId = true, Optional = true)] public string eggOpenTip = "";
     /// <summary>Eggs of one element after which this rarity is certain.</summary>
     public int baseCount;

@@ -12,7 +12,7 @@ public partial class BIAdFailData
     public static BIAdFailData create(int adType, string detail)
     {
         var data = create();
-        (data.userId, data.adType, data.adName) = (GPlayer.data.saveDid, adType, GAdvertTypeConfig.getG(adType)?.name ?? "");
+        (data.userId, data.adType, data.adName) = AdvertPoint.of(adType);
         data.detail = detail;
         return data;
     }

@@ -11,7 +11,7 @@ public partial class BIAdStartData
     public static BIAdStartData create(int adType)
     {
         var data = create();
-        (data.userId, data.adType, data.adName) = (GPlayer.data.saveDid, adType, GAdvertTypeConfig.getG(adType)?.name ?? "");
+        (data.userId, data.adType, data.adName) = AdvertPoint.of(adType);
         return data;
     }
 }

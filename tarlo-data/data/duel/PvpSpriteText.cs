@@ -8,6 +8,8 @@ namespace TarloData;
 /// </summary>
 public static class PvpSpriteText
 {
+    private const int _talentKeyFactor = 10, _draws = 4;
+    private const float _rounding = 0.001f;
     private const string _noStones = "0*0*0", _noAbilities = "0";
 
     public static string write(PvpSpriteInfo sprite) => string.Join(':',
@@ -55,14 +57,17 @@ public static class PvpSpriteText
             row = number(head[4]),
         };
         require(GSpriteInfoConfig.getG(sprite.spriteCfgId) != null, "an unknown species");
+        require(sprite.level >= 1 && sprite.level <= SpriteLevels.highest, "a level that can't be reached");
         require(sprite.rare is >= GRareType.D and <= GRareType.SSS, "an unknown rarity");
         require(sprite.row <= 3, "an unknown row");
         if (sprite.row == 0)
             sprite.row = Math.Max(1, GSpriteInfoConfig.getG(sprite.spriteCfgId)!.hobbyRow);
         if (sections[1] != "")
             sprite.talents.AddRange(sections[1].Split(',').Select(readTalent));
+        require(sprite.talents.Select(talent => talent.cfgId).Distinct().Count() == sprite.talents.Count && sprite.talents.Count <= ConstantUtils.maxTalentNum, "too many talents");
         if (sections[2] != _noStones)
             sprite.stones.AddRange(sections[2].Split('#').Select(readStone));
+        require(sprite.stones.Select(stone => stone.shape).Distinct().Count() == sprite.stones.Count, "two stones in one place");
         if (sections[3] != _noAbilities)
             foreach (int id in sections[3].Split(',').Select(number))
             {
@@ -76,6 +81,7 @@ public static class PvpSpriteText
     {
         int[] numbers = [.. text.Split('-').Select(number)];
         require(numbers.Length == 3 && GSpriteTalentConfig.getG(numbers[0]) != null, "an unknown talent");
+        require(GSpriteTalentLevelConfig.getG(numbers[0] * _talentKeyFactor + numbers[1]) != null, "a talent's level that can't be reached");
         return new PvpTalentInfo(numbers[0], numbers[1], numbers[2]);
     }
 
@@ -87,12 +93,22 @@ public static class PvpSpriteText
         require(GStoneConfig.getG(stone.stoneId) != null, "an unknown stone");
         require(GStoneShapeConfig.getG(stone.shape) != null, "an unknown shape");
         require(GStoneQualityConfig.getG(stone.quality) != null, "an unknown quality");
+        GStoneQualityConfig quality = GStoneQualityConfig.getG(stone.quality)!;
+        require(GStoneLevelConfig.getG(stone.level) != null, "a stone's level that can't be reached");
+        GStoneLevelConfig row = GStoneLevelConfig.getG(stone.level)!;
         foreach (string item in items[4].Split(','))
         {
             string[] pair = item.Split('-');
             require(pair.Length == 2, "an attribute that is no pair");
             var attribute = new AttributeItemData { tag = number(pair[0]), srcValue = float.Parse(pair[1], NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture) };
             require(attribute.tag is > 0 and < 13 && float.IsFinite(attribute.srcValue), "an attribute that can't be");
+            float most = attribute.tag switch
+            {
+                GAttributeType.Atk => quality.mainAttributeRate * row.atk,
+                < GAttributeType.Atk => quality.mainAttributeRate * row.hp,
+                _ => quality.addRange[1] * _draws,
+            };
+            require(attribute.srcValue <= most + _rounding, "a stone stronger than any");
             if (attribute.tag <= GAttributeType.Atk)
                 stone.mainAttribute = chooseMain(stone.mainAttribute, attribute);
             else if (stone.secondAttrPackage.get(attribute.tag) == null)

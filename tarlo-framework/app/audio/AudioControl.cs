@@ -23,7 +23,7 @@ public class AudioControl
     private float _soundVolume = 1;
     private float _musicVolume = 1;
     /// <summary>How much of the music's volume a fade has left.</summary>
-    private float _musicTweenRadio = 1;
+    private float _musicTweenRatio = 1;
     private bool _soundSwitch = true;
     private bool _musicSwitch = true;
     private bool _pauseMusic;
@@ -134,7 +134,7 @@ public class AudioControl
         }
     }
 
-    private void applyMusicVolume() => _music.volume = _musicVolume * _musicTweenRadio;
+    private void applyMusicVolume() => _music.volume = _musicVolume * _musicTweenRatio;
 
     // ---- music ----
 
@@ -152,14 +152,15 @@ public class AudioControl
         _nextMusic = 0;
         stopMusic(true);
         _curMusic = id;
-        _musicTweenRadio = 1;
+        _musicTweenRatio = 1;
         applyMusicVolume();
         _musicLoadTool.loadOne(id);
     }
 
     private void onLoadMusic()
     {
-        if (_curMusic != _musicLoadTool.getResourceID())
+        // The switch may have been turned off meanwhile.
+        if (_curMusic != _musicLoadTool.getResourceID() || !_musicSwitch)
             return;
         _music.clip = LoadControl.getResource(_curMusic) as SoundClip;
         _music.play();
@@ -193,9 +194,9 @@ public class AudioControl
             toStopMusic();
             return;
         }
-        _musicVolumeTween = Tween.normal.create(_musicTweenRadio, 0, _fadeTime, value =>
+        _musicVolumeTween = Tween.normal.create(_musicTweenRatio, 0, _fadeTime, value =>
         {
-            _musicTweenRadio = value;
+            _musicTweenRatio = value;
             applyMusicVolume();
         }, () =>
         {
@@ -253,7 +254,7 @@ public class AudioControl
     {
         if (id <= 0 || !_soundSwitch)
             return;
-        long now = DateControl.getCurrentTimeMillis();
+        long now = Ctrl.getTimer();
         if (_recordPlayingSoundDict.contains(id) && now - _recordPlayingSoundDict.get(id) <= _sameSoundTime)
             return;
         _recordPlayingSoundDict.put(id, now);

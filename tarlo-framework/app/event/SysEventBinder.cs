@@ -8,6 +8,8 @@ public static class SysEventBinder
     /// <summary>Adds the object's handlers and tells for each the event's id and the index by which it is removed.</summary>
     public static void bind(BaseSystemEventControl stage, ISysEventHandlers owner, Action<int, int> onBound)
     {
+        // What an owner left that threw here isn't the next one's.
+        _registers.clear();
         owner.onBindSysEvents(_registers);
         owner.onGetSysRegisters(_registers);
         foreach (SMap<int, Action<BaseSystemEvt>>.Entry entry in _registers.entrySet())

@@ -25,9 +25,11 @@ public class GameFactoryControl
     public virtual GameDataRegister createGameDataRegister() => new();
     public virtual GameFactoryControl createGameFactoryControl() => new();
     public virtual ClientVersionData createClientVersionData() => new();
+    public virtual GMCommandUI createGMCommandUI() => new();
     public virtual KeepSaveData createKeepSaveData() => new();
     public virtual SaveVersionData createSaveVersionData() => new();
     public virtual SEventRegister createSEventRegister() => new();
+    public virtual Native.UIElement_joystick createUIElement_joystick() => new();
     public virtual FGUIControl createFGUIControl() => new();
     public virtual DataControl createDataControl() => new();
     public virtual BaseScene createBaseScene() => new();

@@ -72,6 +72,7 @@ public class GameMainControl
 
     protected virtual void stepLoadConfig() => GameC.config.load(() =>
     {
+        TriggerConfig.load();
         configLoadOver();
         stepTool.completeStep(LoadConfig);
     }, () =>

@@ -6,10 +6,15 @@ public class ClientGMControl
     private readonly SMap<string, Obj> _cmdDic = new();
     private readonly SList<DescribeObj> _describeList = new();
 
-    /// <summary>Gets what commands print; the panel sets it.</summary>
+    /// <summary>Gets what commands print: the panel, when there is one.</summary>
     public Action<string>? printFunc;
 
-    public virtual void init() => registOne(help, "帮助", "help");
+    public virtual void init()
+    {
+        if (MainC.nativeUI?.getGMCommandUI() is { } panel)
+            printFunc = panel.onPrint;
+        registOne(help, "帮助", "help");
+    }
 
     public void registOne(Action<int[]> func, string describe, params string[] cmds) => regist(new Obj { func2 = func }, describe, cmds);
 

@@ -15,7 +15,8 @@ public class KeyboardControl : SBaseEventRegister<KeyCode>
 
     protected virtual void onKey(KeyCode code, bool down)
     {
-        if (code == KeyCode.Escape && !down)
+        // The command panel lies in front: no step back beneath it.
+        if (code == KeyCode.Escape && !down && MainC.nativeUI?.getGMCommandUI()?.isShow() != true)
             escDown();
     }
 

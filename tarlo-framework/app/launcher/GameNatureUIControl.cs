@@ -1,4 +1,5 @@
 using Tarlo.Host;
+using TarloEngine.Native;
 
 namespace TarloEngine;
 
@@ -6,10 +7,22 @@ namespace TarloEngine;
 public class GameNatureUIControl
 {
     private GReporter? _reporter;
+    private GMCommandUI? _gmCommandUI;
 
     public GReporter? getReporter() => _reporter;
 
-    public virtual void init() { }
+    /// <summary>The developers' command panel; a release has none.</summary>
+    public GMCommandUI? getGMCommandUI() => _gmCommandUI;
+
+    public virtual void init()
+    {
+        UIControl.init();
+        if (!CommonSetting.useDebug || UIControl.getUIContainer() is not { } container)
+            return;
+        GMCommandPanel.build(container);
+        _gmCommandUI = new GMCommandUI();
+        _gmCommandUI.init();
+    }
 
     /// <summary>Keeps the log viewer only if the settings want it.</summary>
     public virtual void refreshReporter()

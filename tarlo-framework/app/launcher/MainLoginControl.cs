@@ -37,6 +37,8 @@ public class MainLoginControl
     protected string downloadSize = "";
 
     private int _progressIndex = -1;
+    /// <summary>Milliseconds without a byte after which the player is asked.</summary>
+    private const int _downloadPatience = 30_000;
 
     /// <summary>Takes the patches of the code modules; the one that ships refuses them all.</summary>
     public IHotfixRuntime hotfix = new NoHotfixRuntime();
@@ -181,6 +183,7 @@ public class MainLoginControl
         if (versionData == null)
         {
             Ctrl.print("离线游戏 或 服务器无此版本");
+            local = playWithWhatIsThere(local);
             versionData = new ClientVersionData { version = local.version, currentAppVersion = local.appVersion, currentResourceVersion = local.resourceVersion };
             doVersionNext(true);
         }
@@ -190,6 +193,14 @@ public class MainLoginControl
             showAlert(Alert_GetNewApp, toGetNewApp, () => useCurrentApp(local));
         else
             useCurrentApp(local);
+    }
+
+    /// <summary>An update that broke off can't be finished without its server; the package has a whole game.</summary>
+    private static VersionSaveData playWithWhatIsThere(VersionSaveData local)
+    {
+        if (ResourceInfoControl.preDownLoad() > 0)
+            ResourceInfoControl.returnToPackage();
+        return ResourceInfoControl.getVersion() ?? local;
     }
 
     private void useCurrentApp(VersionSaveData local)
@@ -207,6 +218,7 @@ public class MainLoginControl
         if (remote == null)
         {
             Ctrl.warnLog("[MainLoginControl] 服务器资源列表不可用");
+            playWithWhatIsThere(local);
             doVersionNext(true);
         }
         else if (local.resourceVersion >= versionData!.leastResourceVersion && ResourceInfoControl.isVersionDataReady())
@@ -243,8 +255,18 @@ public class MainLoginControl
 
     protected virtual void startVersionDownload(Action over)
     {
-        _progressIndex = TimeDriver.instance.setFrame(_ =>
-            StartPanel.showProgress("正在更新", (float)ResourceInfoControl.getCurrentLoadSize() / Math.Max(1, ResourceInfoControl.getNeedLoadSize())));
+        int known = -1, quiet = 0;
+        _progressIndex = TimeDriver.instance.setFrame(delay =>
+        {
+            int size = ResourceInfoControl.getCurrentLoadSize();
+            bool wasWaiting = quiet < _downloadPatience;
+            (known, quiet) = (size, size == known ? quiet + delay : 0);
+            if (quiet < _downloadPatience)
+                StartPanel.showProgress("正在更新", (float)size / Math.Max(1, ResourceInfoControl.getNeedLoadSize()));
+            else if (wasWaiting)
+                // It goes on trying behind the question.
+                LauncherDialog.show("下载没有进展，请检查网络", "", "重试", "退出", () => quiet = 0, exitGame);
+        });
         ResourceInfoControl.doDownload(() =>
         {
             TimeDriver.instance.clearFrame(_progressIndex);

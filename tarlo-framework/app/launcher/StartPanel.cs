@@ -66,9 +66,7 @@ public static class StartPanel
     public static void showLogo(bool isShown)
     {
         _isLogoShown = isShown;
-        if (isShown)
-            hide();
-        else if (!_isSpeaking)
+        if (isShown || !_isSpeaking)
             hide();
     }
 

@@ -6,7 +6,7 @@ namespace TarloEngine;
 public class GameOfflineControl
 {
     private const string _fileName = "/offlinePlayer.bin";
-    private const string _asideEnd = ".bad";
+    private const string _asideEnd = ".bad", _backupEnd = ".start";
 
     /// <summary>This run has made a new player.</summary>
     public static bool isNewPlayer;
@@ -17,6 +17,7 @@ public class GameOfflineControl
     private bool _playerLoaded;
     private long _currentPlayerID = -1;
     private string _playerSavePath = "";
+    private bool _hasToldFailure;
 
     public void init() => SystemControl.applicationQuitFunc += onApplicationQuit;
 
@@ -56,9 +57,30 @@ public class GameOfflineControl
             levelUpData();
             replaced = GameC.player.getData() != loaded;
         }
+        if (!isNew)
+            keepBackup();
         startSaving();
         isNewPlayer = isNew;
         return new LoadPlayerResult(true, isNew, isNew || replaced, null);
+    }
+
+    // ---- the save of the last good start, for the day on which the real one can't be read ----
+
+    private void keepBackup()
+    {
+        if (FileUtils.readFileForBytes(_playerSavePath) is { } bytes)
+            FileUtils.writeFileForBytes(_playerSavePath + _backupEnd, bytes);
+    }
+
+    /// <summary>When the save of the last good start was written; null if there is none.</summary>
+    public DateTime? getBackupTime() => File.Exists(_playerSavePath + _backupEnd) ? File.GetLastWriteTime(_playerSavePath + _backupEnd) : null;
+
+    /// <summary>Takes it in place of the broken one, which is kept.</summary>
+    public void restoreBackup()
+    {
+        putAside(_playerSavePath);
+        if (FileUtils.readFileForBytes(_playerSavePath + _backupEnd) is { } bytes)
+            FileUtils.writeFileForBytes(_playerSavePath, bytes);
     }
 
     private void startSaving()
@@ -200,8 +222,16 @@ public class GameOfflineControl
         _stream.clear();
         _stream.writeInt(version);
         _stream.writeByteArr(Player.packText(text));
+        bool isWritten;
         lock (_fileLock)
-            FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
+            isWritten = FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
+        // Told once, and again only after a write has succeeded in between.
+        if (!isWritten && !_hasToldFailure)
+        {
+            string reason = FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入";
+            ThreadControl.addMainFunc(() => LauncherDialog.show("无法保存进度：" + reason, "", "确定", "", null, null));
+        }
+        _hasToldFailure = !isWritten;
     }
 
     // ---- the save for the cloud ----

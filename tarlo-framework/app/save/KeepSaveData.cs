@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>Small preferences of this device, by key.</summary>
-[Data(248, order = new[] { nameof(booleanDic), nameof(intDic), nameof(longDic), nameof(stringDic) })]
+[Data(BaseDataType.KeepSave, order = new[] { nameof(booleanDic), nameof(intDic), nameof(longDic), nameof(stringDic) })]
 public partial class KeepSaveData : BaseData
 {
     public IntBooleanMap booleanDic = new();

@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>The versions that wrote a save.</summary>
-[Data(284)]
+[Data(BaseDataType.SaveVersion)]
 public partial class SaveVersionData : BaseData
 {
     public int cVersion;

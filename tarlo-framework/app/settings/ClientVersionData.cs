@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>What the content server says about the versions of application and resources.</summary>
-[Data(227, order = new[] { nameof(type), nameof(leastAppVersion), nameof(currentAppVersion), nameof(leastResourceVersion), nameof(currentResourceVersion), nameof(version) })]
+[Data(BaseDataType.ClientVersion, order = new[] { nameof(type), nameof(leastAppVersion), nameof(currentAppVersion), nameof(leastResourceVersion), nameof(currentResourceVersion), nameof(version) })]
 public partial class ClientVersionData : BaseData
 {
     public int type;

@@ -57,7 +57,7 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
     /// <summary>Adds a pair and answers −1, or answers the slot of a key already there and changes nothing.</summary>
     public int insert(K key, V value)
     {
-        if (!makeStorable(key))
+        if (refuse(key) || !makeStorable(key))
             return -1;
         int slot = occupy(key);
         if (slot >= 0)
@@ -70,8 +70,6 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
     /// <summary>Adds a pair or replaces the value of its key.</summary>
     public void put(K key, V value)
     {
-        if (refuse(key))
-            return;
         int slot = insert(key, value);
         if (slot >= 0)
             _values[slot] = value;
@@ -119,8 +117,6 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
     /// <summary>Adds a pair if its key is new; else answers the value that is there.</summary>
     public V? putIfAbsent(K key, V value)
     {
-        if (refuse(key))
-            return default;
         int slot = insert(key, value);
         return slot < 0 ? default : _values[slot];
     }

@@ -26,6 +26,9 @@ public static class BytesControl
     public static void addIgnoreMessage(int id) => _messageIgnoreSet.add(id);
     public static bool isIgnoreMessage(int id) => _messageIgnoreSet.contains(id);
 
+    /// <summary>Whether there are records of this id.</summary>
+    public static bool hasData(int id) => _dataMaker.contains(id);
+
     /// <summary>A new record; null for −1 and, with a report, for an unknown id.</summary>
     public static BaseData? getDataByID(int id) => make(_dataMaker, id, "找不到Data类型");
 

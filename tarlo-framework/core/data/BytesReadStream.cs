@@ -27,6 +27,9 @@ public class BytesReadStream
     /// <summary>A read outside any block has asked for something that the data doesn't hold, and got a default.</summary>
     public bool isDamaged { get; private set; }
 
+    /// <summary>Damaged data ends the read with an exception, instead of a report and a default for each field that it concerns.</summary>
+    public bool isStrict;
+
     public BytesReadStream() { }
 
     public BytesReadStream(int size) => _buf = new byte[size];
@@ -138,7 +141,7 @@ public class BytesReadStream
     private void reportDamage(string text)
     {
         isDamaged = true;
-        Ctrl.throwError(text);
+        throwError(text);
     }
 
     private ReadOnlySpan<byte> take(int n)
@@ -363,7 +366,10 @@ public class BytesReadStream
     public BaseData? readDataSimpleNotNull()
     {
         if (isEmpty())
+        {
+            isDamaged |= _readNum == 0;
             return null;
+        }
         BaseData? data = createById();
         data?.readBytesSimple(this);
         return data;
@@ -372,14 +378,21 @@ public class BytesReadStream
     private BaseData? createById()
     {
         int id = readShort();
+        if (isStrict && !BytesControl.hasData(id))
+            reportDamage("找不到Data类型," + id);
         if (id >= 1)
             return BytesControl.getDataByID(id);
         Ctrl.print("不该找不到dataID", id);
         return null;
     }
 
-    public void throwError(string text) => Ctrl.throwError(text);
+    public void throwError(string text)
+    {
+        if (isStrict)
+            throw new InvalidDataException(text);
+        Ctrl.throwError(text);
+    }
 
     /// <summary>A record of one class was read where another was declared, and can't become it.</summary>
-    public void throwTypeReadError(Type declared, Type read) => Ctrl.throwError("读取时，类型升级失败" + declared.Name + " " + read.Name);
+    public void throwTypeReadError(Type declared, Type read) => throwError("读取时，类型升级失败" + declared.Name + " " + read.Name);
 }

@@ -20,6 +20,8 @@ public static class TarloGlobal
     public static string configPath = "config.bin";
     public static string configDirPath = "config";
     public static string configForEditorPath = "configForEditor.bin";
+    /// <summary>The programs; a game may ship none.</summary>
+    public static string triggersPath = "triggers.bin";
     public static string settingPath = "setting.json";
     public static string serverListPath = "serverList.xml";
     public static string hotFixDllPathExName = "patch.bytes";

@@ -94,18 +94,14 @@ public partial class ACStringFilter
             int start = i + 1 - node.level - skipped;
             if (node.isAllLatin && (isLatinAt(text, start - 1) || isLatinAt(text, i + 1)))
             {
-                // A longer word may go on from here; it matters only to who wants them all.
-                if (result != null)
-                    continue;
+                // A longer word may go on from here.
+                continue;
             }
-            else if (result == null)
+            if (result == null)
                 return true;
-            else
-            {
-                start = Math.Max(start, end);
-                end = i + 1;
-                Array.Fill(result, _subChar, start, end - start);
-            }
+            start = Math.Max(start, end);
+            end = i + 1;
+            Array.Fill(result, _subChar, start, end - start);
             node = _entry;
             skipped = 0;
         }

@@ -55,9 +55,11 @@ public static class DateControl
     /// <summary>Takes the time anew.</summary>
     public static void makeFixDirty()
     {
+        long before = _timeMillis;
         _timeMillis = getCurrentTimeMillis();
         _timeSeconds = _timeMillis / 1000;
-        if (_timeMillis >= _nextDailyTime)
+        // A clock that was put back gets its earlier midnight back.
+        if (_timeMillis >= _nextDailyTime || _timeMillis < before)
             _nextDailyTime = TimeUtils.getNextDailyTime(_timeMillis);
     }
 
@@ -127,15 +129,13 @@ public static class DateControl
     /// <summary>Takes in a time of the service.</summary>
     public static void doMakeServerFixDirty(long ms)
     {
-        _serverTimeMillis = ms;
         long seconds = ms / 1000;
-        if (_serverTimeSeconds >= seconds)
-        {
+        bool isEarlier = seconds < _serverTimeSeconds;
+        // Told once: from now on the earlier time counts.
+        if (isEarlier)
             Ctrl.errorLog("服务器时间", "获取到了比记录时间更早的时间 new:" + seconds + " cur:" + _serverTimeSeconds);
-            return;
-        }
-        _serverTimeSeconds = seconds;
-        if (ms >= _serverNextDailyTime)
+        (_serverTimeMillis, _serverTimeSeconds) = (ms, seconds);
+        if (isEarlier || ms >= _serverNextDailyTime)
             _serverNextDailyTime = TimeUtils.getNextDailyTime(ms);
     }
 

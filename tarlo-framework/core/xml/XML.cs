@@ -1,9 +1,10 @@
+using System.Security;
 using System.Text;
 using System.Xml;
 
 namespace TarloEngine;
 
-/// <summary>An XML element with its attributes and child elements. Texts between tags aren't kept when it is parsed, and nothing is escaped when it is written.</summary>
+/// <summary>An XML element with its attributes and child elements. Texts between tags aren't kept when it is parsed.</summary>
 public class XML
 {
     private readonly SMap<string, string> _propertys = new();
@@ -71,20 +72,23 @@ public class XML
     private void write(StringBuilder builder, int depth)
     {
         builder.Append(' ', depth * 2).Append('<').Append(_name);
-        _propertys.forEach((key, text) => builder.Append(' ').Append(key).Append("=\"").Append(text).Append('"'));
+        _propertys.forEach((key, text) => builder.Append(' ').Append(key).Append("=\"").Append(escape(text)).Append('"'));
         if (_children.isEmpty())
         {
             if (_value == null)
                 builder.Append("/>\n");
             else
-                builder.Append('>').Append(_value).Append("</").Append(_name).Append(">\n");
+                builder.Append('>').Append(escape(_value)).Append("</").Append(_name).Append(">\n");
             return;
         }
-        builder.Append('>').Append(_value).Append('\n');
+        builder.Append('>').Append(escape(_value)).Append('\n');
         foreach (XML child in _children)
             child.write(builder, depth + 1);
         builder.Append(' ', depth * 2).Append("</").Append(_name).Append(">\n");
     }
+
+    /// <summary>Line breaks too: a parser would read them as spaces in an attribute.</summary>
+    private static string? escape(string? text) => SecurityElement.Escape(text)?.Replace("\n", "&#10;", StringComparison.Ordinal);
 
     /// <summary>Parses a text that begins with its root element. Texts may come from a server: document types and outside entities are refused.</summary>
     public static XML readXMLByString(string text)
@@ -95,7 +99,7 @@ public class XML
         return readXMLByDocument(document);
     }
 
-    public static XML readXMLByDocument(XmlDocument document) => makeXML(document.FirstChild!);
+    public static XML readXMLByDocument(XmlDocument document) => makeXML(document.DocumentElement!);
 
     public static XML makeXML(XmlNode node)
     {

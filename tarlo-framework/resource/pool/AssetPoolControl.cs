@@ -11,7 +11,7 @@ public static class AssetPoolControl
     private const int _maxTypes = 50, _defaultNum = 100, _firstNum = 200, _defaultTime = 120000, _second = 1000;
 
     private static AssetPool?[] _poolArr = [];
-    private static readonly IntObjectMap<Func<SceneObject>> _custemCreateFuncDic = new();
+    private static readonly IntObjectMap<Func<SceneObject>> _customCreateFuncDic = new();
 
     /// <summary>Hidden; what rests lies beneath it.</summary>
     internal static SceneObject poolRoot { get; private set; } = null!;
@@ -36,11 +36,11 @@ public static class AssetPoolControl
     }
 
     /// <summary>For objects that no file holds; their ids are −2 and below.</summary>
-    public static void registCustomCreate(int id, Func<SceneObject> func) => _custemCreateFuncDic.put(id, func);
+    public static void registCustomCreate(int id, Func<SceneObject> func) => _customCreateFuncDic.put(id, func);
 
     internal static SceneObject? createCustom(int id)
     {
-        if (_custemCreateFuncDic.get(id) is { } create)
+        if (_customCreateFuncDic.get(id) is { } create)
             return create();
         Ctrl.errorLog("未注册自定义创建方法", id);
         return null;

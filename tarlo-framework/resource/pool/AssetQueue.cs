@@ -78,6 +78,8 @@ internal sealed class AssetQueue(int id, AssetPool parent)
         if (_refCount > 0 || _queue.Count > 0 || _loadState == LoadState_Free)
             return;
         _loadState = LoadState_Free;
+        // Nobody holds it any more: what waited for it has nothing to wait for.
+        _callFuncs.clear();
         LoadControl.unloadOne(id);
     }
 }

@@ -17,7 +17,7 @@ public static class SKeyboardControl
         .. Enumerable.Range((int)KeyCode.A, 26).Select(key => (KeyCode)key),
         .. Enumerable.Range((int)KeyCode.Digit0, 10).Select(key => (KeyCode)key),
         .. Enumerable.Range((int)KeyCode.Keypad0, 10).Select(key => (KeyCode)key),
-        KeyCode.Escape, KeyCode.BackQuote, KeyCode.Return, KeyCode.KeypadEnter,
+        KeyCode.Escape, KeyCode.BackQuote, KeyCode.Return, KeyCode.KeypadEnter, KeyCode.Up, KeyCode.Down,
         KeyCode.LeftControl, KeyCode.LeftCommand, KeyCode.LeftShift, KeyCode.LeftAlt,
         KeyCode.RightControl, KeyCode.RightCommand, KeyCode.RightShift, KeyCode.RightAlt,
     ];

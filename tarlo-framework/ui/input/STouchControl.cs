@@ -53,10 +53,11 @@ public static class STouchControl
             Stage.lockTouch(_lock);
     }
 
-    /// <summary>The pointer lies over an object of the native interface, of which the game shows none.</summary>
-    public static bool isTouchOnUI() => false;
+    /// <summary>The mouse, or any finger, lies over the native interface, which takes its touches.</summary>
+    public static bool isTouchOnUI() =>
+        SystemControl.isPhone ? Machine.current.input.touches.Any(touch => isTouchOnUI(touch.index)) : isTouchOnUI(0);
 
-    public static bool isTouchOnUI(int index) => false;
+    public static bool isTouchOnUI(int index) => Machine.current.pointer.isOver(index);
 
     private static void onUpdate()
     {

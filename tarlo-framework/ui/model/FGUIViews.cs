@@ -94,6 +94,14 @@ public static class FGUIViews
             serialIDDict.forEachS((id, _) => GameC.fgui.removeView(id, false));
     }
 
+    public static bool isOpen(IntIntMap serialIDDict)
+    {
+        foreach (IntIntMap.Entry view in serialIDDict.entrySet())
+            if (GameC.fgui.getView(view.key) != null)
+                return true;
+        return false;
+    }
+
     public static int refuseVariant(string view, string modelName, Action<bool>? showOver)
     {
         Ctrl.errorLog("[" + view + "] 不存在 子模块 " + modelName);

@@ -36,6 +36,9 @@ public sealed class PointerBehaviour : SceneComponent, IPointerTarget
     public void OnSelect() => onSelect?.Invoke();
     public void OnUpdateSelected() => onUpdateSelect?.Invoke();
 
+    /// <summary>Who listens to the model doesn't listen to its copy.</summary>
+    protected override SceneComponent copy() => new PointerBehaviour { enabled = enabled };
+
     /// <summary>A grid's cell was pressed.</summary>
     public void OnTouchGridDown(int index) => onGridDown?.Invoke(index);
 
@@ -58,6 +61,8 @@ public sealed class DragBehaviour : SceneComponent, IDragTarget
     public Action<PointerEvent>? onTouchDragStart;
     public Action<Vector2>? onDragEnd;
     public Action<PointerEvent>? onTouchDragEnd;
+
+    protected override SceneComponent copy() => new DragBehaviour { enabled = enabled };
 
     public void OnBeginDrag(PointerEvent evt)
     {

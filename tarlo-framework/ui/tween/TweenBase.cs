@@ -57,6 +57,14 @@ public sealed class TweenBase<T>
         over?.Invoke();
     }
 
+    /// <summary>Ends at once; whoever waits for the end hears of it.</summary>
+    internal void giveUp()
+    {
+        Action? over = _overFunc;
+        _factory.kill(index);
+        Guard.run(over);
+    }
+
     /// <summary>Lets it run for ever, back and forth when asked.</summary>
     public TweenBase<T> setRecycle(bool needRevert)
     {

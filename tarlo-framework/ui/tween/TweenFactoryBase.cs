@@ -51,7 +51,23 @@ public class TweenFactoryBase<T>
         int last = _indexMaker;
         foreach (TweenBase<T> tween in _stepped)
             if (tween.isEnbaled && tween.index <= last)
-                tween.onFrame(delay);
+                step(tween, delay);
+    }
+
+    /// <summary>A mistake in one tween's setter ends that tween; the others go on.</summary>
+    private void step(TweenBase<T> tween, int delay)
+    {
+        int index = tween.index;
+        try
+        {
+            tween.onFrame(delay);
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLog(e);
+            if (tween.index == index)
+                tween.giveUp();
+        }
     }
 
     public void release(TweenBase<T> tween) => _pool.back(tween);

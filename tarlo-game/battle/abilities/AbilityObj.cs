@@ -89,7 +89,13 @@ public sealed class AbilityObj
         if (_isEvaluating || !caster.isAlive)
             return;
         _isEvaluating = true;
-        new AbilityProcess(timing, this, skill, target).checkEnable();
-        _isEvaluating = false;
+        try
+        {
+            new AbilityProcess(timing, this, skill, target).checkEnable();
+        }
+        finally
+        {
+            _isEvaluating = false;
+        }
     }
 }

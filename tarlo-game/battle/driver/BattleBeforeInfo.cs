@@ -13,7 +13,7 @@ public sealed class BattleBeforeInfo
     public static BattleBeforeInfo generateBeforeInfoByBattleType()
     {
         var info = new BattleBeforeInfo();
-        if (BattleSystemUtils.battleMode != EnumBattleModeType.normal)
+        if (BattleDriverHandle.getCurMode() != EnumBattleModeType.normal)
             return info;
         int ability = AdventureSystemUtils.getAddOnAbilityByPlaceID();
         if (ability > 0)

@@ -114,6 +114,7 @@ public sealed class BattleDriver
         foreach (BattleUnit unit in units)
             unit.destory();
         units.clear();
+        turnMgr.clear();
     }
 
     public void dispose()

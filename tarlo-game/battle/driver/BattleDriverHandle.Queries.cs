@@ -6,8 +6,10 @@ public static partial class BattleDriverHandle
     private const int _rows = 3;
     private const int _duelTeam = 6;
 
-    /// <summary>The saved mode, also without a battle.</summary>
-    public static int getCurMode() => BattleSystemUtils.battleMode;
+    /// <summary>The running battle's mode; without a battle the saved one.</summary>
+    public static int getCurMode() => _battleDriver?.mode ?? BattleSystemUtils.battleMode;
+
+    public static bool isDuel => getCurMode() == EnumBattleModeType.pvp;
 
     /// <summary>The round that is played, from 0.</summary>
     public static int getCurrentRound() => _battleDriver?.turnMgr.round ?? 0;

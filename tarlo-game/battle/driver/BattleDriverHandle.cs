@@ -43,7 +43,7 @@ public static partial class BattleDriverHandle
     internal static void switchBattleUnit(BattleUnit unit)
     {
         _battleDriver!.battleGUI?.switchBattleUnit(unit.dyUnitData);
-        if (!BattleSystemUtils.isGuideMode() || !GuideSystemUtils.checkHeadListAnyGuidable())
+        if (getCurMode() != EnumBattleModeType.guide || !GuideSystemUtils.checkHeadListAnyGuidable())
             unit.onEnterWaitInputState();
     }
 

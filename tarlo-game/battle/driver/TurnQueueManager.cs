@@ -21,6 +21,13 @@ public sealed class TurnQueueManager
         switchNextUnit();
     }
 
+    /// <summary>The battle is over; the next one begins with the first round.</summary>
+    internal void clear()
+    {
+        _shotSequence = new SList<BattleUnit>();
+        _shotIndex = round = 0;
+    }
+
     /// <summary>Lets the monsters plan. At a round's start they begin anew; in between a monster that has acted stays without a plan.</summary>
     public void simulationAIOperate(SList<BattleUnit> units, bool isForce)
     {
@@ -80,7 +87,7 @@ public sealed class TurnQueueManager
     }
 
     /// <summary>The fallen side's next sprites come in at the round's end, so it ends at once.</summary>
-    private bool isSideOutInDuel() => BattleSystemUtils.isPvPMode()
+    private bool isSideOutInDuel() => BattleDriverHandle.isDuel
         && (BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.player).isEmpty()
             || BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.monster).isEmpty());
 }

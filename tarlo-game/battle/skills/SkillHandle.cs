@@ -108,7 +108,7 @@ public static class SkillHandle
             accurateGain = data.accurateGain + data.accurateGainTargets.get(target.serialID),
             critGain = data.critGain + data.critGainTargets.get(target.serialID),
         };
-        if (BattleSystemUtils.isPvPMode())
+        if (BattleDriverHandle.isDuel)
         {
             info.hitThreshold = drawThreshold();
             info.critThreshold = drawThreshold();

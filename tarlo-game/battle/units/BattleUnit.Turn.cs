@@ -120,7 +120,7 @@ public sealed partial class BattleUnit
     {
         BattleDriverHandle.addMsgAboutInsertPortrait(this, skill.cfgID);
         onUnitSpellSkillHandle?.Invoke(skill);
-        if (BattleSystemUtils.isPvPMode())
+        if (BattleDriverHandle.isDuel)
             skill.spellSkillPvPMode();
         else
             skill.spellSkill();

@@ -39,13 +39,13 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
     public bool isAlive => dyUnitData.hp > 0;
 
     /// <summary>It can act. In a duel that takes life only, else vitality.</summary>
-    public bool isAction => BattleSystemUtils.isPvPMode() ? dyUnitData.hp > 0 : dyUnitData.vit > 0;
+    public bool isAction => BattleDriverHandle.isDuel ? dyUnitData.hp > 0 : dyUnitData.vit > 0;
 
     /// <summary>Knocked out: it keeps its place and can be healed back.</summary>
     public bool isComa() => isAlive && !isAction;
 
     /// <summary>It acts by itself.</summary>
-    public bool isMonster => BattleSystemUtils.isMonserNotIsPvPEnemy(dyUnitData.faction);
+    public bool isMonster => dyUnitData.faction == EnumUnitFaction.monster && !BattleDriverHandle.isDuel;
 
     public bool isCanBeCure => isAlive && !stateCtrl.hasState(EnumStateType.weak);
     public bool isCanChangeAttr => isAlive && !stateCtrl.hasState(EnumStateType.restrain);

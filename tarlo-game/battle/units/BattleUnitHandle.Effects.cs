@@ -29,7 +29,7 @@ public static partial class BattleUnitHandle
             execCmdType = EnumUnitOperate.spellSkill,
             unitSerialID = caster.serialID,
             skillCmdData = results,
-            duration = GBattleSkillPhaseConfig.getG(config.skillphase)!.skilltime,
+            duration = BattleDriverHandle.getTime(GBattleSkillPhaseConfig.getG(config.skillphase)!.skilltime),
         });
     }
 

@@ -15,18 +15,13 @@ public static partial class BattleUnitHandle
         return unit;
     }
 
-    public static BattleUnit generateMonsterUnit(AdventureSpriteData record)
-    {
-        BattleUnit unit = create(record, EnumUnitFaction.monster, record.skillCfgIDList ?? []);
-        unit.dyUnitData.enemyType = record.enemyType;
-        return unit;
-    }
+    public static BattleUnit generateMonsterUnit(AdventureSpriteData record) => create(record, EnumUnitFaction.monster, record.skillCfgIDList ?? []);
 
     private static BattleUnit create(AdventureSpriteData record, int faction, int[] skillIds)
     {
         var unit = new BattleUnit();
         DYBattleUnitData data = unit.dyUnitData;
-        (data.faction, data.rowNum, data.colNum) = (faction, record.row, record.col);
+        (data.faction, data.rowNum, data.colNum, data.enemyType) = (faction, record.row, record.col, Math.Max(record.enemyType, GEnemyType.Normal));
         (data.cfgID, data.level, data.rare) = (record.spriteCfgId, record.spriteLevel, record.spriteRare);
         (data.sdSerialID, data.vimSaveSerialID) = (record.spriteSerialID, record.vimSaveSerialID);
         (data.talentData, data.stoneDict) = (record.talentData, record.stoneDict);

@@ -32,6 +32,7 @@ public partial class BoardAdventureHardLogic
         {
             int level = i + 1;
             buttons[i].touchable = isEditable;
+            buttons[i].logic.setInfo(showData.placeId, level, showData.areaLevel, EnumAdventureHardOpenType.adventureHard);
             buttons[i].setClick(_ => check(level));
         }
         model.tip.visible = !isEditable;
@@ -85,8 +86,30 @@ public partial class BoardAdventureHardLogic
     }
 }
 
-/// <summary>Shows how hard a place is made.</summary>
+/// <summary>Shows how hard a place is made, or stands for one of the levels.</summary>
 public partial class ItemAdventureHardLogic
 {
-    public void setInfo(int hard) => model.stateController.selectedIndex = hard;
+    private int _placeId, _hard, _areaLevel, _openType = EnumAdventureHardOpenType.adventurePlace;
+
+    /// <param name="openType">One of <see cref="EnumAdventureHardOpenType"/>; a level's button on the difficulty board keeps its look.</param>
+    public void setInfo(int placeID, int hard, int areaLevel, int openType)
+    {
+        (_placeId, _hard, _areaLevel, _openType) = (placeID, hard, areaLevel, openType);
+        if (_openType != EnumAdventureHardOpenType.adventureHard)
+            model.stateController.selectedIndex = hard;
+    }
+
+    /// <summary>Makes the place one level harder; after the hardest level that is open, easy again.</summary>
+    public void onHard()
+    {
+        int levels = AdventureSystemUtils.getHardLevel(_areaLevel);
+        if (levels < 1)
+        {
+            BoardAdventureHardLogic.tellLocked(GConstant.challengeOpenLevelArr[0]);
+            return;
+        }
+        _hard = _hard >= levels ? 0 : _hard + 1;
+        EventAdventureHardData.create(_placeId, _hard).dispatch();
+        model.stateController.selectedIndex = _hard;
+    }
 }

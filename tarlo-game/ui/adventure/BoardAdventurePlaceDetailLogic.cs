@@ -12,10 +12,8 @@ public partial class BoardAdventurePlaceDetailLogic
 {
     private const int _teamSize = 3;
 
-    private static readonly string[] _sizes = ["", "小型", "中型", "大型"];
-
-    /// <summary>The size of the place that was last shown.</summary>
-    internal static int shownSize { get; private set; }
+    /// <summary>The size of the place that is shown.</summary>
+    internal int shownSize { get; private set; }
 
     private GAdventurePlaceConfig _place = null!;
     private GAdventurePlaceSizeConfig _size = null!;
@@ -36,14 +34,17 @@ public partial class BoardAdventurePlaceDetailLogic
         shownSize = saved.placeSize;
         _size = GAdventurePlaceSizeConfig.getG(saved.placeSize)!;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)!.headlineUrl;
-        model.nameLb.text = place.name + "（" + _sizes[saved.placeSize] + "）";
+        model.nameLb.text = place.name + "（" + PlaceSizes.names[saved.placeSize] + "）";
         model.iconLoader.url = place.icon;
         model.descLb.text = place.desc;
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
         model.goBtn.setClick(_ => go());
-        model.hardBtn.logic.setInfo(saved.hard);
+        model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(saved));
+        model.superAdventureBtn.selected = saved.isSuperAdventure;
+        model.hardBtn.logic.setInfo(saved.placeId, saved.hard, area.level, EnumAdventureHardOpenType.adventurePlace);
+        model.hardBtn.greyed = AdventureSystemUtils.getHardLevel(area.level) < 1;
         model.hardBtn.setClick(_ => chooseHard(area.level));
         refreshTeam();
     }
@@ -94,8 +95,26 @@ public partial class BoardAdventurePlaceDetailLogic
     private void onHard(EventAdventureHardData evt)
     {
         if (adventure.placeData.get(showData.placeId) is { } saved)
-            model.hardBtn.logic.setInfo(saved.hard);
+            model.hardBtn.stateController.selectedIndex = saved.hard;
     }
+
+    // ---- super adventure ----
+
+    /// <summary>A video doubles the place's rewards, once: a second one would gain nothing.</summary>
+    private void offerSuperAdventure(AdventurePlaceData saved)
+    {
+        model.superAdventureBtn.selected = saved.isSuperAdventure;
+        if (saved.isSuperAdventure)
+            TopTextInfoLogic.show("本次冒险的奖励已翻倍");
+        else if (GameC.ad.haveTimes(GAdvertType.SuperAdventure) < 1)
+            TopTextInfoLogic.show("今日次数已用尽");
+        else
+            BoardNormalAdLogic.offer(GAdvertType.SuperAdventure, () => EventSuperAdventureByAdData.create(showData.placeId).dispatch());
+    }
+
+    [BindSysEvent]
+    private void onSuperAdventure(EventSuperAdventureByAdData evt) =>
+        model.superAdventureBtn.selected = adventure.placeData.get(showData.placeId)?.isSuperAdventure == true;
 
     // ---- into the run ----
 

@@ -18,7 +18,8 @@ public partial class BoardAdventureSpriteSelectLogic
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
-        model.viewBtn.visible = false;
+        model.viewBtn.pressEffect = model.viewBtn.pressEffectSelected = true;
+        model.viewBtn.onChanged.set(_ => TopTextInfoLogic.show(new TopTextInfoData { info = "已$1查看模式", paramsArr = [model.viewBtn.selected ? "开启" : "关闭"] }, null));
         model.spriteAttr.logic.openType = EnumSpriteEleOpenType.spriteListSelect;
         refresh(0);
     }
@@ -51,6 +52,12 @@ public partial class BoardAdventureSpriteSelectLogic
 
     private void choose(long chosen)
     {
+        if (model.viewBtn.selected)
+        {
+            if (SpriteSystemUtils.getSpriteDataBySerialId(chosen) is { } sprite)
+                BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = SpriteSystemUtils.buildSpriteDetailData(sprite) }, null);
+            return;
+        }
         long old = showData.spriteSerialId;
         if (chosen == old)
             EventRemoveAdventureSpriteData.create(chosen, showData.battleMode).dispatch();
@@ -59,6 +66,16 @@ public partial class BoardAdventureSpriteSelectLogic
         else
             EventAddAdventureSpriteData.create(chosen, showData.battleMode, showData.towerCardCoor).dispatch();
         dispose(-1);
+    }
+
+    /// <summary>The adventure team without the sprite in this place.</summary>
+    public SList<long> getExcludeSpriteSerialIdList()
+    {
+        var others = new SList<long>();
+        foreach (long id in GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList)
+            if (id != showData.spriteSerialId)
+                others.add(id);
+        return others;
     }
 
     [BindSysEvent]

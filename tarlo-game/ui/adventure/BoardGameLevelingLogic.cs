@@ -8,8 +8,6 @@ public partial class BoardGameLevelingData
 /// <summary>Sends the sprites to a place on their own: they need tickets, energy and time.</summary>
 public partial class BoardGameLevelingLogic
 {
-    private static readonly string[] _sizes = ["", "小型", "中型", "大型"];
-
     private long _remaining;
 
     private static AdventureGameLeveling saved => GPlayer.data.adventure.gameLevelingData;
@@ -25,7 +23,7 @@ public partial class BoardGameLevelingLogic
             return;
         model.iconLoader.url = place.icon;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)?.headlineUrl ?? "";
-        model.nameLb.text = "代刷（" + _sizes[AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)] + "）";
+        model.nameLb.text = "代刷（" + PlaceSizes.names[AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)] + "）";
         refreshGameLevelingUI();
     }
 
@@ -150,12 +148,13 @@ public partial class ItemAdventureGameLevelingPlaceLogic
                 _placeID = id;
         });
         model.visible = _placeID > 0;
+        // Also when the place is gone with its reward: the tab's badge counts this one.
+        model.redPointTip.logic.refreshRed();
         if (_placeID == 0 || GAdventurePlaceSizeConfig.getG(AdventureGameLevelingUtils.getGameLevelingSize(_placeID)) is not { } size)
             return;
         model.setScale(_scale, _scale);
         model.placeLoader.url = size.arrowGameLevelingUrl;
         model.progressLoader.url = size.arrowGameLevelingProgressUrl;
-        model.redPointTip.logic.refreshRed();
         model.swim.stop();
         model.wait.stop();
         if (saved!.state == EnumGameLeveingState.wait)

@@ -12,10 +12,10 @@ public partial class BoardResSpriteEggOpenData
 /// <summary>Who came out of the egg: keep it, let it go, or draw once more.</summary>
 public partial class BoardResSpriteEggOpenLogic
 {
-    private const float _light = 0.4f, _lightOfTalent = 0.1f;
+    private const float _light = 0.4f, _lightOfTalent = 0.1f, _gap = 12;
 
-    /// <summary>The rarity of the sprite that was last shown.</summary>
-    internal static int shownRare { get; private set; }
+    /// <summary>The rarity of the sprite that is shown.</summary>
+    internal int shownRare { get; private set; }
 
     public override void onShow()
     {
@@ -28,6 +28,7 @@ public partial class BoardResSpriteEggOpenLogic
         GElementTypeConfig element = GElementTypeConfig.getG(species.likeElement)!;
         GRareTypeConfig rare = GRareTypeConfig.getG(sprite.rare)!;
         (model.nameLb.text, model.iconLoader.url) = (species.name, species.bodyUrl);
+        model.eleLoader.x = model.nameLb.x + (model.nameLb.width - model.nameLb.textWidth) / 2 - model.eleLoader.width - _gap;
         (model.eleLoader.url, model.bgLoader.url, model.lightLoader.url) = (element.iconUrl, element.openEggBgUrl, element.openEggLightUrl);
         model.lightLoader.alpha = _light + _lightOfTalent * sprite.talentData.talentSerialIdList.size();
         model.qualityLoader.url = rare.iconUrl;
@@ -64,5 +65,11 @@ public partial class BoardResSpriteEggOpenLogic
             dispose(-1);
         });
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.spriteDrop));
+        model.iconLoader.setClick(_ =>
+        {
+            SpriteDetailData detail = SpriteSystemUtils.buildSpriteDetailData(sprite);
+            detail.openType = EnumSpriteDetailOpenType.openEgg;
+            BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = detail }, null);
+        });
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace TarloGame;
 
 public partial class BoardStoneDetailData
@@ -21,6 +23,7 @@ public partial class BoardStoneDetailData
 /// <summary>A stone: what it gives, its set, and its next level.</summary>
 public partial class BoardStoneDetailLogic
 {
+    private const float _heightWithoutButtons = 756;
     private const uint _plainText = 0x909090FF, _activeText = 0x9A4523FF;
 
     private StoneData? _stone;
@@ -46,6 +49,7 @@ public partial class BoardStoneDetailLogic
         (model.shapeLoader.url, model.symbolLoader.url) = StoneCells.getIcons(_stone);
         (model.nameLb.text, model.shapeLb.text, model.suitLb.text) = (kind.name, shape.name, kind.abilitydescribe);
         model.qualityLb.text = BagSystemUtils.getStoneQualityDesc(_stone.quality);
+        model.qualityLb.color = uint.Parse(quality.color + "FF", NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         model.attrList.itemRenderer = (index, cell) =>
         {
             int attribute = _stone.secondAttrList[index];
@@ -64,9 +68,6 @@ public partial class BoardStoneDetailLogic
         model.hpImg.visible = _stone.mainAttribute!.tag == GAttributeType.Hp;
         model.atkImg.visible = !model.hpImg.visible;
         model.numLb.text = _stone.mainAttribute.srcValue.ToString("0.#");
-        model.resList.visible = !isMaxLevel;
-        if (!isMaxLevel)
-            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stone));
         model.stateController.selectedIndex = showData.openType switch
         {
             EnumStoneDetailOpenType.bag or EnumStoneDetailOpenType.spriteDetail => EnumStoneDetailBtnState.enhance,
@@ -74,6 +75,12 @@ public partial class BoardStoneDetailLogic
             EnumStoneDetailOpenType.spriteInfo => isMaxLevel ? EnumStoneDetailBtnState.inlayOnly : EnumStoneDetailBtnState.inlay,
             _ => EnumStoneDetailBtnState.none,
         };
+        bool isShownOnly = model.stateController.selectedIndex == EnumStoneDetailBtnState.none;
+        if (isShownOnly)
+            model.height = _heightWithoutButtons;
+        model.resList.visible = !isMaxLevel && !isShownOnly;
+        if (model.resList.visible)
+            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stone));
         model.enhanceBtn.greyed = isMaxLevel || _stone.level >= UserSystemUtils.getStoneEnhanceLevelLimit();
     }
 

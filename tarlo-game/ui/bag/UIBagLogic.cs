@@ -21,7 +21,8 @@ public partial class UIBagLogic
             int type = i + 1;
             sorts[i].setClick(_ => sort(type));
         }
-        model.formatBtn.setClick(_ => model.splitController.selectedIndex = model.splitController.selectedIndex == _format ? _normal : _format);
+        model.formatBtn.onChanged.set(_ => model.splitController.selectedIndex = model.formatBtn.selected ? _format : _normal);
+        model.splitController.onChanged.set(_ => model.formatBtn.selected = model.splitController.selectedIndex == _format);
         model.splitBtn.setClick(_ =>
         {
             clearPicked();
@@ -30,7 +31,11 @@ public partial class UIBagLogic
         model.cancelBtn.setClick(_ => leaveSplit());
         model.okBtn.setClick(_ => askToSplit());
         model.selectAllBtn.setClick(_ => pickNextQuality());
-        model.stoneBtn.setClick(_ => leaveSplit());
+        model.bagController.onChanged.set(_ =>
+        {
+            leaveSplit();
+            model.bagStoneList.scrollToView(0);
+        });
         model.bagStoneList.setVirtual();
         refreshResources();
         refreshStones();
@@ -109,15 +114,23 @@ public partial class UIBagLogic
         model.splitController.selectedIndex = _normal;
     }
 
-    /// <summary>All free stones up to a quality; after the last, none.</summary>
+    /// <summary>From quality to quality; after the last, none.</summary>
     private void pickNextQuality()
     {
         Controller quality = model.selectAllBtn.iconController;
         quality.selectedIndex = (quality.selectedIndex + 1) % quality.pageCount;
+        Ctrl.print("全选按钮: " + quality.selectedIndex);
+        EventStoneSelectAllData.create(quality.selectedIndex).dispatch();
+    }
+
+    /// <summary>Picks all free stones up to a quality.</summary>
+    [BindSysEvent]
+    private void onStoneSelectAll(EventStoneSelectAllData evt)
+    {
         _picked.clear();
         BagSystemUtils.getStoneDataDict().forEachValue(stone =>
         {
-            if (stone.spriteSerialIdList.isEmpty() && stone.quality <= quality.selectedIndex)
+            if (stone.spriteSerialIdList.isEmpty() && stone.quality <= evt.selectAllColor)
                 _picked.add(stone.serialID);
         });
         refreshPicked();

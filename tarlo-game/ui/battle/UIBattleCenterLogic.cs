@@ -1,5 +1,5 @@
 using Battle;
-using Tarlo.Toolkit;
+using Tarlo.Host;
 
 namespace TarloGame;
 
@@ -9,52 +9,59 @@ public partial class UIBattleCenterData
     public int mode;
 }
 
-/// <summary>An adventure from its first room to its exit: battles, blessings and what they bring.</summary>
+/// <summary>
+/// The battle screen: it owns the battle, lets its states run, and hands on what they and the battle want from its groups. What
+/// happens when stands in the flows of the modes.
+/// </summary>
 public partial class UIBattleCenterLogic
 {
-    private BattleDriver _battle = null!;
-    private BattleMessagePlayer _player = null!;
+    internal const string ENTER_SOUND = "sound/battle_movein.mp3";
 
-    /// <summary>The curtain is closing: what the battle would still do is void.</summary>
-    private bool _isLeaving;
+    private UIBattleCenterStateHelper? _stateHelper;
 
-    private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
+    /// <summary>The battle is being left: what it would still do is void.</summary>
+    private bool _isStopped;
+
+    /// <summary>What waits for the door.</summary>
+    private Action? _whenSeen;
+
+    /// <summary>What is opened after the battle.</summary>
+    private Action<Action<bool>>? _next;
+
+    /// <summary>Null when the screen was opened without a run.</summary>
+    public BattleDriver? battleDriver { get; private set; }
+
+    /// <summary>How much faster than drawn a skill's effect plays.</summary>
+    public static float effectSpeedRate => BattleSystemUtils.getBattleSpeed();
+
+    private SpriteGroupLogic field => model.unitsGroup.spriteGroup.logic;
+
+    // ---- life ----
 
     public override void onShow()
     {
         base.onShow();
-        int mode = showData.mode != 0 ? showData.mode : BattleSystemUtils.battleMode;
-        _battle = new BattleDriver(mode != 0 ? mode : EnumBattleModeType.guide);
-        _battle.bindHandle();
-        _player = new BattleMessagePlayer(this, _battle);
+        int mode = showData.mode != 0 ? showData.mode : BattleSystemUtils.battleMode != 0 ? BattleSystemUtils.battleMode : EnumBattleModeType.guide;
+        if (!AdventureSystemUtils.checkValiableCurMode(mode))
+        {
+            Ctrl.errorLog("[UIBattleLogic.onShow] 战斗UI显示错误！战斗数据未完成初始化");
+            return;
+        }
+        battleDriver = new BattleDriver(mode);
+        battleDriver.bindHandle();
+        DebugPanelLogic.battleDriver = battleDriver;
+        if (mode == EnumBattleModeType.guide && GPlayer.data.adventure.curAreaBattleData?.adventureRoomList is null or { Count: 0 })
+            beginTutorial();
+        model.battleGroup.logic.setBattleMode();
         refreshShow();
-        if (isDuel)
-        {
-            startDuel();
-            return;
-        }
-        if (isTower)
-        {
-            startTower();
-            return;
-        }
-        bool isTutorial = _battle.mode == EnumBattleModeType.guide;
-        if (isTutorial && (run?.adventureRoomList == null || run.adventureRoomList.isEmpty()))
-        {
-            AdventureSystemUtils.buildGuideRoomData();
-            ((GuideModeAdapter)_battle.modeAdapter!).addAdventureSrpiteData();
-        }
-        // A run that was broken off goes on with the life and the places that it had.
-        if (AdventureSystemUtils.getLastPassRoomData() == null)
-            _battle.modeAdapter!.generatePlayerAdventureSpriteData();
-        model.commonGroup.logic.bind(onBack, showBag, enterRoom);
-        playMusic();
-        enterRoom();
+        _stateHelper = new UIBattleCenterStateHelper(this, mode);
+        _stateHelper.alterState(EnumBattleCenterState.load);
     }
 
     /// <summary>Lets each group's transitions follow the speed, now and whenever the player changes it.</summary>
     private void refreshShow()
     {
+        model.backGroundGroup.logic.refreshShow();
         model.battleGroup.logic.refreshShow();
         model.commonGroup.logic.refreshShow();
         model.operationGroup.logic.refreshShow();
@@ -65,215 +72,229 @@ public partial class UIBattleCenterLogic
     [BindSysEvent]
     private void onSettingChanged(EventSettingSwitchChangeData evt) => refreshShow();
 
-    private static void playMusic()
-    {
-        if (GAdventurePlaceConfig.getG(run.placeID) is { } place && GAdventureAreaConfig.getG(place.area) is { } area)
-            MainC.audio.playMusic(area.musicUrl, true);
-    }
-
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_isLeaving)
-            return;
-        _player.update(delay);
-        if (_hasOpponentLeft)
-            endUndecidedDuel();
+        if (_whenSeen is { } waiting && !SystemTransformSceneLogic.isShut)
+        {
+            _whenSeen = null;
+            waiting();
+        }
+        if (!_isStopped)
+            _stateHelper?.update(delay);
+        // What the run has brought is read first.
+        else if (_next != null && !BoardAdventureExitLogic.isOpen)
+            delayDispose();
     }
 
     public override void onDispose()
     {
         base.onDispose();
-        _battle.destoryBattle();
-        _battle.unbindHandle();
+        _stateHelper?.dispose();
+        battleDriver?.destoryBattle();
+        battleDriver?.unbindHandle();
+        DYAdventureData.shareData.setEndData(false, false);
+        MainC.audio.playMusic(GConstant.mainMusic, true);
+        UISelectedBlessingLogic.dispose(-1);
+        BoardAdventureExitLogic.dispose(-1);
+        BoardAdventureFinishLogic.dispose(-1);
+        BoardBattleVictoryLogic.dispose(-1);
     }
 
-    // ---- rooms ----
+    /// <summary>Runs something later, unless the battle has been left by then.</summary>
+    internal void after(int milliseconds, Action action) => TimeDriver.instance.setTimeOut(ifThere(action), Math.Max(1, milliseconds));
+
+    /// <summary>Runs at once, or when the door in front of the battle begins to open.</summary>
+    internal void whenSeen(Action action)
+    {
+        if (SystemTransformSceneLogic.isShut)
+            _whenSeen += ifThere(action);
+        else
+            action();
+    }
+
+    internal Action ifThere(Action action) => () =>
+    {
+        if (!IsDisposed() && !_isStopped)
+            action();
+    };
+
+    // ---- states ----
+
+    public void alterState(int state) => _stateHelper?.alterState(state);
+
+    public void alterEndState() => alterState(EnumBattleCenterState.end);
+
+    [BindSysEvent]
+    private void onEnterRoom(EventEnterRoomData evt) => enterRoom();
 
     private void enterRoom()
     {
-        units.clear();
+        if (_isStopped)
+            return;
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
-            leave(false);
+            Ctrl.errorLog("[UIBattleCenter.onEnterRoom] 进入房间失败！未找到房间数据");
             return;
         }
-        model.commonGroup.logic.refresh(room);
-        model.backGroundGroup.logic.refreshInfo(room);
-        model.battleGroup.logic.hideBattleUIInfo();
-        if (room.state == EnumAdventureRoomState.pass)
+        int mode = battleDriver!.mode, state = RoomWays.getState(mode, room, DYAdventureData.shareData.dropOut);
+        if (state < 0)
         {
-            // The game was closed after the last victory; only the end of the run is left.
-            showTeam();
-            afterVictory(room);
+            Ctrl.errorLog("[UIBattleCenterLogic.enterRoom] 未处理模式进入中途退出");
+            return;
         }
-        else if (room.type >= EnumAdventureRoomType.battle)
-            startBattle(room);
-        else
+        if (mode is EnumBattleModeType.normal or EnumBattleModeType.guide)
+            refreshNormalBackground();
+        alterState(state);
+    }
+
+    /// <summary>The next room lies behind the door.</summary>
+    internal void enterNextRoom() => GFGUIUtils.showWithTransform(over =>
+    {
+        ifThere(static () => EventEnterRoomData.create().dispatch())();
+        over(true);
+    });
+
+    [BindSysEvent]
+    private void onAddAdventureBlessingData(EventAddAdventureBlessingData evt)
+    {
+        model.unitsGroup.visible = true;
+        DYAdventureData.shareData.setEndData(true, false);
+        alterEndState();
+        if (evt.blessingData != null)
+            model.unitsGroup.logic.addBlessingData(evt.blessingData);
+    }
+
+    /// <summary>The tutorial's run from its first room on, with a lent team.</summary>
+    internal void beginTutorial()
+    {
+        AdventureSystemUtils.buildGuideRoomData();
+        ((GuideModeAdapter)battleDriver!.modeAdapter!).addAdventureSrpiteData();
+    }
+
+    // ---- a battle ----
+
+    /// <summary>Tells how the fight begins, and begins it.</summary>
+    internal void startBattle() => playStartAnim(ifThere(() => battleDriver!.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType())));
+
+    public void refreshOnSwitchBattleUnit() => field.refreshOnSwitchBattleUnit();
+
+    /// <summary>The player's turn: the menu opens on the unit's card.</summary>
+    public void onShowOperateBoard(BattleUnitOnPlayCtrlMsg message)
+    {
+        if (field.getItemUnitBySpriteID(message.unitSerialID) is { } card)
+            model.operationGroup.logic.onShowOperationMenu(card.getCfgID(), card, message.functionBtnInfos!, message.skillBtnInfos!, operate => operateFinish(operate, message));
+    }
+
+    /// <summary>The player has chosen; in a duel the friend hears of it.</summary>
+    public void operateFinish(UnitOperateData operate, BattleUnitOnPlayCtrlMsg message)
+    {
+        if (_isStopped)
+            return;
+        battleDriver!.battleGUI?.onUnitOperateFinish(operate, message);
+        if (battleDriver.mode == EnumBattleModeType.pvp)
+            EventPvpPlayerOperateData.create(operate, message).dispatch();
+    }
+
+    public void onInsertPortraitMsg(BattleInsertPortraitMsg message)
+    {
+        if (field.getItemUnitBySpriteID(message.unitSerialID) is { } card)
+            model.portrainGroup.logic.insertPortrait(message, card);
+    }
+
+    public void onRoundEnd(int round) => model.battleGroup.logic.playNextRound(round + 1, ifThere(() =>
+    {
+        if (battleDriver!.mode == EnumBattleModeType.pvp)
+            supplyUnitInPvPMode();
+        BattleDriverHandle.enterNextRound();
+    }));
+
+    public void onEndBattle(int result)
+    {
+        bool isWin = result == EnumBattleResultState.win;
+        if (isWin)
+            bookRewards();
+        if (battleDriver!.mode == EnumBattleModeType.pvp)
+            model.commonGroup.logic.refreshSpriteAvatarList();
+        model.unitsGroup.logic.loserFactionDie(result, ifThere(() =>
         {
-            showTeam();
-            if (room.type == EnumAdventureRoomType.lucky)
-                offerBlessing();
-            else
-                passRoom();
-        }
+            // Whoever was asked whether to leave the battle has nothing left to answer.
+            BoardMessageBoxLogic.dispose(-1);
+            model.unitsGroup.logic.onEndBattle(result);
+            DYAdventureData.shareData.setEndData(isWin, false);
+            MainC.audio.playSound(isWin ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+            playEndAnim(ifThere(onEndAnimOver));
+        }));
     }
 
-    private void passRoom()
+    /// <summary>How the present room stands, as one of <see cref="EnumBattleResultState"/>.</summary>
+    public static int getBattleResult() => AdventureSystemUtils.getCurRoomData()?.isWin == true ? EnumBattleResultState.win : EnumBattleResultState.lose;
+
+    /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
+    private void bookRewards()
     {
-        EventRefreshRoomData.create(EnumAdventureRoomState.pass, _battle.mode).dispatch();
-        model.commonGroup.logic.showGo();
+        if (battleDriver!.mode is not (EnumBattleModeType.normal or EnumBattleModeType.guide) || AdventureSystemUtils.getLastPassRoomData() is not { isSendReward: false } room)
+            return;
+        BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
+        EventAdventureRoomRewardData.create(room.rewardDataList).dispatch();
     }
 
-    /// <summary>The team between battles.</summary>
-    private void showTeam()
+    /// <summary>In the tutorial a step may come before what the fight has brought.</summary>
+    private void onEndAnimOver()
     {
-        foreach (AdventureSpriteData record in _battle.modeAdapter!.getSpriteDatas())
-            if (record.hp > 0)
-                units.addUnit(BattleUnitHandle.generatePlayerUnit(record, EnumUnitFaction.player));
-    }
-
-    private void offerBlessing()
-    {
-        SList<BlessingCard> cards = AdventureSystemUtilsNormalMode.getBlessingCards();
-        model.backGroundGroup.logic.showBlessingStatue(Math.Max(1, cards[0].blessing.elementType));
-        // The cards lie where the team stands.
-        model.unitsGroup.visible = false;
-        UISelectedBlessingLogic.show(new UISelectedBlessingData { roomID = AdventureSystemUtils.getCurRoomData()!.ID }, null);
+        if (!GuideSteps.offerRest())
+            alterEndState();
     }
 
     [BindSysEvent]
-    private void onAddBlessing(EventAddAdventureBlessingData evt)
+    private void onGuidePassedEvent(EventGuideSetPassedData evt)
     {
-        model.backGroundGroup.logic.hideBlessingStatue();
-        model.unitsGroup.visible = true;
-        units.clear();
-        showTeam();
-        foreach (ItemUnitLogic card in units.units)
-            model.effectsGroup.logic.playEffect("effects/blessing", card);
-        model.commonGroup.logic.refresh(AdventureSystemUtils.getLastPassRoomData()!);
-        model.commonGroup.logic.showGo();
+        if (evt.guideID == GuideSteps.REST)
+            alterEndState();
     }
 
-    // ---- battles ----
-
-    private void startBattle(AdventureRoomData room)
+    /// <summary>An effect on the field, with the sound of its phase.</summary>
+    private void playSkillFunc(string name, int flipType, Vector2 position, int phaseID)
     {
-        if (!_battle.battleUnitsInit(_player))
-        {
-            if (isTower)
-                EventExitTowerBattleData.create().dispatch();
-            else
-                leave(false);
+        if (GBattleSkillPhaseConfig.getG(phaseID) is { } phase)
+            MainC.audio.playSound(phase.effectUrl);
+        if (model.effectsGroup.logic.poolEffectContainer.playEffect(name) is not { } effect)
             return;
-        }
-        enterField(room.battleType);
-    }
-
-    private void enterField(int battleType)
-    {
-        if (_battle.mode == EnumBattleModeType.normal)
-            BattleTeachPointHandle.triggerTeachPoint(battleType switch
-            {
-                EnumBattleType.sneakBattle => BattleTeachPointHandle.ambush,
-                EnumBattleType.surpriseBattle => BattleTeachPointHandle.ambushed,
-                _ => 0,
-            });
-        foreach (BattleUnit unit in _battle.units)
-            units.addUnit(unit).model.jump.play();
-        MainC.audio.playSound("sound/battle_movein.mp3");
-        model.battleGroup.logic.startAnim(battleType, () => _battle.battleStart(BattleBeforeInfo.generateBeforeInfoByBattleType()));
-    }
-
-    /// <summary>A won room's rewards go into the bag with the victory itself: a closed window doesn't cost them.</summary>
-    internal void bookRewards()
-    {
-        if (isDuel || isTower)
-            return;
-        BattleSystemUtils.getBattleSystemDataHandle()!.rebuildRoomReward();
-        EventAdventureRoomRewardData.create(AdventureSystemUtils.getLastPassRoomData()!.rewardDataList).dispatch();
-    }
-
-    internal void onBattleEnd(bool isWon)
-    {
-        // Whoever was asked whether to leave the battle has nothing left to answer.
-        BoardMessageBoxLogic.dispose(-1);
-        MainC.audio.playSound(isWon ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
-        if (isDuel)
-        {
-            endDuel(isWon);
-            return;
-        }
-        _battle.destoryBattle();
-        if (isTower)
-        {
-            onTowerBattleEnd(isWon);
-            return;
-        }
-        if (!isWon)
-        {
-            // Settled as soon as the board lists what was found: a closed window doesn't undo the defeat.
-            BoardAdventureExitLogic.show(new BoardAdventureExitData { overFunc = returnToTown }, isShown =>
-            {
-                EventExitAdventureData.create(false).dispatch();
-                if (!isShown)
-                    returnToTown();
-            });
-            return;
-        }
-        AdventureRoomData room = AdventureSystemUtils.getLastPassRoomData()!;
-        BoardBattleVictoryLogic.show(new BoardBattleVictoryData { rewards = room.rewardDataList ?? new SList<RewardData>(), overFunc = () => afterVictory(room) }, null);
-    }
-
-    private void afterVictory(AdventureRoomData room)
-    {
-        if (AdventureSystemUtils.isLastRoom(_battle.mode, room.ID))
-            BoardAdventureFinishLogic.show(new BoardAdventureFinishData { overFunc = () => leave(true) }, null);
-        else if (BattleSystemUtils.isGuideMode())
-            model.commonGroup.logic.showGo();
-        else
-            enterRoom();
+        effect.setSpeedUp(effectSpeedRate);
+        effect.initGraph(model.effectsGroup, flipType, position.x, position.y);
     }
 
     // ---- leaving ----
 
     public override bool onBack()
     {
-        onBack(null!);
+        model.commonGroup.logic.exitConfirm();
         return false;
     }
 
-    private void onBack(EventContext context)
+    /// <summary>The player goes: the fight stands still.</summary>
+    [BindSysEvent]
+    private void onRetreat(EventClickExitAdventureBtnData evt) => _isStopped = true;
+
+    [BindSysEvent]
+    private void onExitAdventure(EventExitAdventureData evt) => disposeBattleCenter(UISceneLogic.open);
+
+    [BindSysEvent]
+    private void onExitTowerBattle(EventExitTowerBattleData evt) => disposeBattleCenter(UISceneLogic.open);
+
+    [BindSysEvent]
+    private void onExitPvpBattle(EventExitPvpBattleData evt) => disposeBattleCenter(PvpModeEndStateObj.openRoom);
+
+    private void disposeBattleCenter(Action<Action<bool>> open) => (_isStopped, _next) = (true, open);
+
+    private void delayDispose()
     {
-        if (isDuel)
-            askToLeaveDuel();
-        else if (isTower)
-            askToLeaveTower();
-        else
-            askToLeave();
-    }
-
-    private void askToLeave() => BoardMessageBoxLogic.show("现在离开，冒险就结束了。背包里的东西归你。", "离开冒险", "离开", "继续", () => leave(false), () => { });
-
-    private static void showBag(EventContext context) => BoardBattleBagLogic.show(null);
-
-    private void leave(bool isWon)
-    {
-        EventExitAdventureData.create(isWon).dispatch();
-        returnToTown();
-    }
-
-    private void returnToTown() => leaveFor(UISceneLogic.open);
-
-    private void leaveFor(Action<Action<bool>> open)
-    {
-        _isLeaving = true;
+        Action<Action<bool>> open = _next!;
+        _next = null;
         GFGUIUtils.enterScreen(over =>
         {
             dispose();
             open(over);
         });
     }
-
-    internal void showRound(int round) => model.battleGroup.logic.showRound(round);
 }

@@ -1,3 +1,5 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 /// <summary>A cell for a resource, an item or a stone; the owner sets its record again at each render.</summary>
@@ -5,6 +7,13 @@ public partial class ItemCommonResLogic
 {
     /// <summary>The ground of a stone's cell, by its quality.</summary>
     private static readonly string[] _stoneFrames = [.. "dcbas".Select(rarity => "ui://Common/cell-frame-" + rarity)];
+
+    /// <summary>Fills a list whose cells are of this kind.</summary>
+    public static void showAll<T>(ListView list, SList<T> things, int showType) where T : BaseResData
+    {
+        list.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(things[index], showType);
+        list.numItems = things.size();
+    }
 
     private int _showType;
     private BaseResData? _resData;
@@ -69,7 +78,7 @@ public partial class ItemCommonResLogic
     {
         model.itemController.selectedIndex = page;
         model.iconLoader.url = icon ?? "";
-        model.numLb.text = UserSystemUtils.formatNumber((int)_resData!.count);
+        model.numLb.text = _resData!.count.ToString();
     }
 
     private void showSprite(SpriteData? sprite)

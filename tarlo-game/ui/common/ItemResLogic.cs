@@ -9,6 +9,6 @@ public partial class ItemResLogic
             model.iconLoader.url = GItemConfig.getG(reward.resID)!.iconUrl;
         else if (reward.rewardType == EnumRewardType.res)
             model.iconLoader.url = GResConfig.getG(reward.resID)!.iconUrl;
-        model.numLb.text = "x" + UserSystemUtils.formatNumber((int)reward.count);
+        model.numLb.text = "x" + reward.count;
     }
 }

@@ -63,7 +63,8 @@ public partial class ItemSpriteLogic
     public void setRowInfo()
     {
         model.rowBtn.visible = spriteSerialId > 0;
-        model.rowBtn.logic.bind(spriteSerialId, run.rowMap.get(spriteSerialId), row => EventAdventureSpriteRowData.create(spriteSerialId, row).dispatch());
+        if (model.rowBtn.visible)
+            model.rowBtn.logic.bind(spriteSerialId, run.rowMap.get(spriteSerialId), row => EventAdventureSpriteRowData.create(spriteSerialId, row).dispatch());
     }
 
     [BindSysEvent]

@@ -9,7 +9,7 @@ public partial class ResListLogic
         {
             var view = (ItemRes)cell;
             view.iconLoader.url = GResConfig.getG(resources[index].resID)?.iconUrl ?? "";
-            view.numLb.text = UserSystemUtils.formatNumber((int)resources[index].count);
+            view.numLb.text = resources[index].count.ToString();
         };
         model.resList.numItems = resources.size();
     }

@@ -8,7 +8,7 @@ internal static class ScreenEffects
 {
     private const int _scale = 10, _longest = 2500, _pool = 0;
 
-    /// <param name="name">As in "effects/skill-fire".</param>
+    /// <param name="name">As in "effects/skill-row-fire".</param>
     /// <param name="isTurned">Upside down, for what comes from above.</param>
     public static void play(Component screen, string name, float x, float y, bool isTurned = false)
     {

@@ -8,20 +8,36 @@ public partial class SpriteEleGroupLogic
     /// <summary>One of <see cref="EnumSpriteEleOpenType"/>: whose list it filters.</summary>
     public int openType = EnumSpriteEleOpenType.spriteListUI;
 
+    private Button[] buttons => [model.fireBtn, model.iceBtn, model.naturalBtn, model.earthBtn, model.lightningBtn];
+
     public override void onShow()
     {
         base.onShow();
-        Button[] buttons = [model.fireBtn, model.iceBtn, model.naturalBtn, model.earthBtn, model.lightningBtn];
-        for (int i = 0; i < buttons.Length; i++)
+        Button[] all = buttons;
+        for (int i = 0; i < all.Length; i++)
         {
             int element = i + 1;
-            buttons[i].setClick(context =>
+            all[i].setClick(context =>
             {
                 int chosen = ((Button)context.sender!).selected ? element : 0;
-                foreach (Button button in buttons)
-                    button.selected = button == buttons[element - 1] && chosen != 0;
+                light(chosen);
                 EventSpriteEleFilterData.create(chosen, openType).dispatch();
             });
         }
+    }
+
+    private void light(int element)
+    {
+        Button[] all = buttons;
+        for (int i = 0; i < all.Length; i++)
+            all[i].selected = i + 1 == element;
+    }
+
+    /// <summary>The sprite tab begins with all sprites again.</summary>
+    [BindSysEvent]
+    private void onChangeModule(EventChangeModuleData evt)
+    {
+        if (evt.moduleType == EnumViewModuleType.sprite)
+            light(0);
     }
 }

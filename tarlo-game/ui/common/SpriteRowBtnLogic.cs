@@ -1,3 +1,5 @@
+using Battle;
+
 namespace TarloGame;
 
 /// <summary>Shows in which row a sprite begins its battles; a tap goes on to the next row.</summary>
@@ -13,7 +15,7 @@ public partial class SpriteRowBtnLogic
         if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
             return;
         if (row == 0)
-            choose(row = config.hobbyRow is > 0 and <= _rows ? config.hobbyRow : 1);
+            choose(row = getOwnRow(config));
         updateRowLoader(row);
         // The card beneath has a tap of its own.
         model.onTouchBegin.set(static context => context.stopPropagation());
@@ -24,6 +26,15 @@ public partial class SpriteRowBtnLogic
             choose(row);
             TopTextInfoLogic.show(new TopTextInfoData { info = "初始站位已调整为$1", paramsArr = [_names[row]] }, null);
         });
+    }
+
+    /// <summary>The species' favourite row, else one of those from which most of its skills can be cast.</summary>
+    private static int getOwnRow(GSpriteInfoConfig config)
+    {
+        if (config.hobbyRow is > 0 and <= _rows)
+            return config.hobbyRow;
+        SList<int> rows = BattleUnitHandle.findConfigOptimalRowList(config.skillArr);
+        return rows.isEmpty() ? 1 : rows[MathUtils.randomRange(0, rows.size())];
     }
 
     private void updateRowLoader(int row) => model.rowLoader.url = row switch { 1 => GConstant.spriteRow1, 2 => GConstant.spriteRow2, _ => GConstant.spriteRow3 };

@@ -1,3 +1,5 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 public partial class SystemTransformSceneData
@@ -10,6 +12,9 @@ public partial class SystemTransformSceneData
 public partial class SystemTransformSceneLogic
 {
     private bool _isReported;
+
+    /// <summary>Nothing beneath can be seen, or soon can't: what is to be watched waits until the door begins to open.</summary>
+    public static bool isShut => Stage.find("SystemTransformScene") is SystemTransformScene { logic.state: < EnumUIState.exiting };
 
     public static int show(Action? overFunc) => show(new SystemTransformSceneData { overFunc = overFunc }, null);
 

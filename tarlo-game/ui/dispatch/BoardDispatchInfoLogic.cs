@@ -12,7 +12,7 @@ public partial class BoardDispatchInfoLogic
 {
     private const int _leastCards = 4;
 
-    private static readonly string[] _states = ["", "", "选择一只精灵", "等待探索", "正在探索", "探索完成"];
+    private static readonly string[] _states = ["", "", "可选精灵：", "等待中", "探索中", "探索完成"];
 
     private long _selected;
 
@@ -34,7 +34,8 @@ public partial class BoardDispatchInfoLogic
         GDispatchGridResConfig drop = GDispatchGridResConfig.getG(place.dropID)!;
         (model.resLoader.url, model.resNameLb.text) = (drop.resUrl, drop.name);
         model.needLevelLb.text = "需要等级：" + place.dispatchLevel;
-        model.elementLoader.url = GElementTypeConfig.getG(place.elementType)!.iconUrl;
+        GElementTypeConfig element = GElementTypeConfig.getG(place.elementType)!;
+        (model.elementLoader.url, model.bgLoader.url) = (element.iconUrl, element.skillInfoBoardUrl);
         SList<RewardData> rewards = DispatchSystemUtils.getDispatchCellDropResData(place.serialID) ?? new SList<RewardData>();
         model.rewardList.itemRenderer = (index, view) => ((ItemRes)view).logic.setInfo(rewards[index]);
         model.rewardList.numItems = rewards.size();
@@ -118,6 +119,10 @@ public partial class BoardDispatchInfoLogic
 
     [BindSysEvent]
     private void onTime(EventUpdateDispatchTimeData evt) => refresh();
+
+    /// <summary>The day brings new videos.</summary>
+    [BindSysEvent]
+    private void onNewDay(EventNewdayData evt) => refresh();
 
     [BindSysEvent]
     private void onQuick(EventQuickDispatchByAdData evt) => refresh();

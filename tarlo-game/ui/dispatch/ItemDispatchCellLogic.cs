@@ -8,6 +8,9 @@ public partial class ItemDispatchCellLogic
     private const int _second = 1000;
 
     private DispatchCellData? _cell;
+
+    internal DispatchCellData? cell => _cell;
+
     private int _sinceRefresh;
 
     public void setInfo(DispatchCellData cell)

@@ -11,7 +11,10 @@ internal static class GuideSteps
 {
     private const int _manySprites = 15, _mediumPlace = 2, _restRoom = 4;
 
-    private const int _firstStep = 101;
+    private const int _firstStep = 101, _levelUpStep = 905;
+
+    /// <summary>Comes between a fight and what it has brought, with the statue's room ahead.</summary>
+    public const int REST = 2101;
 
     private static readonly (int step, GuideTarget target)[] _steps =
     [
@@ -24,7 +27,6 @@ internal static class GuideSteps
         (403, at("operationGroup/skill1")),
         (405, at("operationGroup/skill1")),
         (407, at("operationGroup")),
-        (2101, when(() => BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom, at("BoardBattleVictory/getBtn"))),
         (501, at("UISelectedBlessing/blessingContent")),
         (502, at("UISelectedBlessing/rightBlessing")),
         (503, at("UISelectedBlessing/selectBtn")),
@@ -42,23 +44,23 @@ internal static class GuideSteps
         (902, at("UISprite/spriteList/spriteList", 0)),
         (903, at("UISprite/guideArea")),
         (904, at("UISprite/spriteInfoNav/upgradeBtn")),
-        (905, at("UISprite/upgrade/upgradeBtn")),
+        (_levelUpStep, at("UISprite/upgrade/upgradeBtn")),
         (906, at("UINavigation/adventureBtn")),
         (1001, after(EnumGuideGroup.levelUp, searched(findPlace))),
         (1002, at("BoardAdventurePlaceDetail/spriteList", 0)),
         (1003, at("BoardAdventureSpriteSelect/spriteList", 0)),
         (1004, at("BoardAdventurePlaceDetail/spriteList", 1)),
-        (1005, at("BoardAdventurePlaceDetail/goBtn")),
+        (1005, when(() => GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList.size() >= ConstantUtils.minSpriteNum, at("BoardAdventurePlaceDetail/goBtn"))),
 
         (1301, at("UISprite/namePlate")),
         (1401, at("UISprite/talent")),
         (1501, at("UIShop/viewList", 0)),
-        (1701, at("UIDispatch/dispatchCellMap")),
+        (1701, searched(findFreeCell)),
         (1801, when(() => GPlayer.data.sprite.spriteSerialIdList.size() >= _manySprites, at("UISprite/baseInfo/releaseBtn"))),
         (1901, when(() => UserSystemUtils.getFucLockState(GLockType.Tower), at("UIAdventure/towerPlace"))),
         (2001, searched(findGrownArea)),
-        (2201, when(() => BoardAdventurePlaceDetailLogic.shownSize == _mediumPlace, at("BoardAdventurePlaceDetail/guideHighLightArea"))),
-        (2301, when(() => BoardResSpriteEggOpenLogic.shownRare == GRareType.C, at("BoardResSpriteEggOpen/guideHighLightArea"))),
+        (2201, when(() => Stage.find("BoardAdventurePlaceDetail") is BoardAdventurePlaceDetail { logic.shownSize: _mediumPlace }, at("BoardAdventurePlaceDetail/guideHighLightArea"))),
+        (2301, when(() => Stage.find("BoardResSpriteEggOpen") is BoardResSpriteEggOpen { logic.shownRare: GRareType.C }, at("BoardResSpriteEggOpen/guideHighLightArea"))),
         (2401, when(() => UserSystemUtils.getFucLockState(GLockType.Island), at("UIAdventure/pvpPlace"))),
     ];
 
@@ -73,10 +75,16 @@ internal static class GuideSteps
     private const int _middleColumn = 3;
 
     /// <summary>All steps that are ever offered.</summary>
-    public static IEnumerable<int> all => [_firstStep, .. _steps.Select(step => step.step), .. _turnSteps.Select(step => step.step)];
+    public static IEnumerable<int> all => [_firstStep, REST, .. _steps.Select(step => step.step), .. _turnSteps.Select(step => step.step)];
 
     /// <summary>The names that lead to what steps point at.</summary>
     public static IEnumerable<(int step, string path)> paths => _steps.Where(step => step.target.path != "").Select(step => (step.step, step.target.path));
+
+    /// <summary>Milliseconds between two looks at what is due.</summary>
+    public const int interval = 100;
+
+    /// <summary>The first level's sparkle is seen before the next step darkens the screen.</summary>
+    public static int getPauseAfter(int step) => step == _levelUpStep ? 1200 : interval;
 
     private static bool isFree => GuideSystemUtils.currGuideID <= 0;
 
@@ -105,7 +113,7 @@ internal static class GuideSteps
     /// <summary>Offers what a unit's turn waits for; false when the turn can go on.</summary>
     public static bool offerForTurn()
     {
-        if (TopGuideCompLogic.getViewCount() == 0)
+        if (!TopGuideCompLogic.isOpen)
             return false;
         if (!isFree)
             return true;
@@ -115,11 +123,12 @@ internal static class GuideSteps
         return false;
     }
 
-    private static Vector2 getPoint(int row, int faction)
-    {
-        (float x, float y) = ItemUnitLogic.getPosition(row, _middleColumn, faction);
-        return new Vector2(x, y);
-    }
+    /// <summary>False when the fight's end can go on at once.</summary>
+    public static bool offerRest() => TopGuideCompLogic.getViewCount() > 0 && BattleSystemUtils.isGuideMode()
+        && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom && GuideSystemUtils.tryEnterGuide(REST, null, null);
+
+    private static Vector2 getPoint(int row, int faction) =>
+        Stage.find("UIBattleCenter", "spriteGroup") is SpriteGroup field ? field.localToRoot(field.logic.getPositionByCoor(faction, row, _middleColumn)) : Vector2.zero;
 
     /// <summary>Whether a thing is in sight, with nothing over it.</summary>
     /// <param name="isTapped">The player has to tap the thing itself.</param>
@@ -162,8 +171,12 @@ internal static class GuideSteps
 
     private static GuideTarget after(int group, GuideTarget target) => when(() => GuideSystemUtils.isFinishedByGroupID(group), target);
 
-    private static UIObject? findPlace() => (Stage.find("UIAdventure") as Component)?.children.FirstOrDefault(child => child is ItemAdventurePlace { visible: true });
+    private static UIObject? findPlace() => (Stage.find("UIAdventure") as Component)?.children.LastOrDefault(child => child is ItemAdventurePlace { visible: true });
+
+    /// <summary>The one that lies lowest, where the way begins.</summary>
+    private static UIObject? findFreeCell() => (Stage.find("UIDispatch", "dispatchCellMap") as Component)?.children
+        .OfType<ItemDispatchCell>().LastOrDefault(cell => cell.stateController.selectedIndex == EnumDispatchCellState.freeState);
 
     private static UIObject? findGrownArea() => (Stage.find("UIAdventure") as Component)?.children
-        .OfType<ItemAdventureArea>().FirstOrDefault(area => GPlayer.data.adventure.areaData?.get(int.Parse(area.data)) is { } saved && (int)saved.level > 1)?.itemName;
+        .OfType<ItemAdventureArea>().LastOrDefault(area => GPlayer.data.adventure.areaData?.get(int.Parse(area.data)) is { } saved && (int)saved.level > 1)?.itemName;
 }

@@ -6,15 +6,15 @@ namespace TarloGame;
 /// <summary>Shows one step of the tutorial at a time: a darkened screen, a window over what matters, a text and a hand.</summary>
 public partial class TopGuideCompLogic
 {
-    private const int _slideTime = 300, _fadeTime = 200, _offerInterval = 100;
+    private const int _slideTime = 300, _fadeTime = 200;
     private const float _handOverlap = 60, _handShare = 0.4f;
-    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70;
+    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70, _textGap = 40;
 
     private GGuideConfig _step = null!;
     private UIObject? _touchGo, _highLightGo;
     private Rect _highLightRect;
-    private bool moveInFinished;
-    private int showTweenTag1, showTweenTag2, _tipTimer, _untilOffer;
+    private bool _moveInFinished;
+    private int _showTweenTag1, _showTweenTag2, _tipTimer, _untilOffer;
 
     private GuideCompContent content => model.guideContent;
 
@@ -84,25 +84,31 @@ public partial class TopGuideCompLogic
         placeWindow(new Rect(-_away, 0, window.width, window.height));
         model.content.visible = true;
         float x = _step.textOffset[0];
-        float y = window.height > 0 ? window.y + _step.textOffset[1] - (_step.isTouch == 0 ? _handRoom : 0) : _textWithoutWindow;
-        // Above the window, or below it where there is no room.
-        if (y < 0)
-            y = Math.Min(window.y + window.height + 40, model.height - _textHeight);
-        showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
+        float y = getTextPlace(window);
+        _showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
         {
-            showTweenTag1 = 0;
+            _showTweenTag1 = 0;
             fadeIn();
         }, EaseType.OutQuad);
         content.textContent.setXY(x - _away, y);
     }
 
+    /// <summary>Above the window with room for the hand; below it where the step says so or no room is left.</summary>
+    private float getTextPlace(Rect window)
+    {
+        if (window.height <= 0)
+            return _textWithoutWindow;
+        float y = window.y + _step.textOffset[1] - (_step.isTouch == 0 ? _handRoom : 0);
+        return _step.textOffset[1] < 0 && y >= 0 ? y : Math.Min(window.y + window.height + _textGap, model.height - _textHeight);
+    }
+
     private void fadeIn()
     {
         placeWindow(getGuidePostion());
-        showTweenTag2 = Tween.normal.create(0.6f, 1, _fadeTime, alpha => content.guideHand.alpha = alpha, () =>
+        _showTweenTag2 = Tween.normal.create(0.6f, 1, _fadeTime, alpha => content.guideHand.alpha = alpha, () =>
         {
-            showTweenTag2 = 0;
-            moveInFinished = true;
+            _showTweenTag2 = 0;
+            _moveInFinished = true;
             if (_step.isHand == 1)
                 content.guideHand.guideAnim.play();
         }, EaseType.Linear);
@@ -126,12 +132,12 @@ public partial class TopGuideCompLogic
         {
             if ((_untilOffer -= delay) <= 0)
             {
-                _untilOffer = _offerInterval;
+                _untilOffer = GuideSteps.interval;
                 GuideSteps.offer();
             }
             return;
         }
-        if (moveInFinished && _step.isTouch == 0 && (_touchGo == null || !GuideSteps.isReachable(_touchGo, true)))
+        if (_moveInFinished && _step.isTouch == 0 && (_touchGo == null || !GuideSteps.isReachable(_touchGo, true)))
         {
             // What the player should tap is gone, and the darkness would swallow every touch. The step comes back with its thing.
             hideGuideContent();
@@ -142,7 +148,7 @@ public partial class TopGuideCompLogic
         if (_touchGo != null && _step.isTouch == 0)
             content.guideHand.setXY(window.x + (window.width - content.guideHand.width) / 2,
                 window.y + Math.Min(_handOverlap, window.height * _handShare) - content.guideHand.height);
-        if (moveInFinished && window.width > 0)
+        if (_moveInFinished && window.width > 0)
             placeWindow(window);
     }
 
@@ -152,12 +158,15 @@ public partial class TopGuideCompLogic
             return _highLightRect;
         if (target.isDisposed)
             return default;
-        Rect area = target.transformRect(new Rect(0, 0, target.width, target.height), model);
+        Rect area = convertTopCompPosByGObject(target, model);
         if (_touchGo != null || _step.highLightSize.Length < 2)
             return area;
         float width = _step.highLightSize[0], height = _step.highLightSize[1];
         return new Rect(area.x + (area.width - width) / 2, area.y + (area.height - height) / 2, width, height);
     }
+
+    /// <summary>Where an object lies in another one's coordinates.</summary>
+    public static Rect convertTopCompPosByGObject(UIObject thing, UIObject root) => thing.transformRect(new Rect(0, 0, thing.width, thing.height), root);
 
     private void placeWindow(Rect window)
     {
@@ -190,18 +199,19 @@ public partial class TopGuideCompLogic
             return;
         hideGuideContent();
         EventGuideSetPassedData.create(evt.guideID).dispatch();
+        _untilOffer = GuideSteps.getPauseAfter(evt.guideID);
     }
 
     private void hideGuideContent()
     {
         _touchGo = _highLightGo = null;
         _highLightRect = default;
-        moveInFinished = false;
-        Tween.normal.kill(showTweenTag1);
-        Tween.normal.kill(showTweenTag2);
+        _moveInFinished = false;
+        Tween.normal.kill(_showTweenTag1);
+        Tween.normal.kill(_showTweenTag2);
         if (_tipTimer > 0)
             TimeDriver.instance.clearTimeOut(_tipTimer);
-        showTweenTag1 = showTweenTag2 = _tipTimer = 0;
+        _showTweenTag1 = _showTweenTag2 = _tipTimer = 0;
         content.guideHand.guideAnim.stop();
         content.guideHand.setXY(_away, 0);
         model.content.visible = false;

@@ -13,9 +13,21 @@ public partial class ItemAdvExpLogic
         ItemRedPointLogic badge = model.redPointTip.logic;
         badge.addRefreshConditionFunc(AchievementSystemUtils.getAchievementRewadCount);
         badge.addRefreshConditionFunc(SignUtils.getSignTip);
+        badge.addRefreshConditionFunc(static () => GameC.nativeSdk.momentCount());
         badge.addRefreshConditionFunc(EmailSystemUtils.getValidEmailCount);
         badge.refreshRed();
+        refreshUI();
     }
+
+    /// <summary>A bound account's own picture; without one the game's stays.</summary>
+    public void refreshUI()
+    {
+        if (GPlayer.data?.syncData.nativeUser is { openID.Length: > 0, avator: { Length: > 0 } picture })
+            model.iconLoader.iconLoader.url = picture;
+    }
+
+    [BindSysEvent]
+    private void onBindAccount(EventBindAccountData evt) => refreshUI();
 
     public override void onUpdate(int delay)
     {

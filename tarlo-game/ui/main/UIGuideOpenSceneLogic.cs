@@ -1,16 +1,29 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 /// <summary>The opening story of a new player; a tap after its end leads into the first run.</summary>
 public partial class UIGuideOpenSceneLogic
 {
+    private const int _pictures = 4;
+
     public override void onShow()
     {
         base.onShow();
-        model.textShow.play(() =>
-        {
-            model.bg.setClick(_ => goOn());
-            model.continueBtn.play();
-        });
+        // Each picture stands when its sentence comes.
+        for (int i = 1; i <= _pictures; i++)
+            UIPackage.getItemByUrl("ui://UIScene/story-" + i)?.whenLoaded(static _ => { });
+        GFGUIUtils.whenAllIsThere(tell);
+    }
+
+    private void tell()
+    {
+        if (!IsDisposed())
+            model.textShow.play(() =>
+            {
+                model.bg.setClick(_ => goOn());
+                model.continueBtn.play();
+            });
     }
 
     private void goOn()

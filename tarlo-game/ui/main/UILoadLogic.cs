@@ -30,7 +30,7 @@ public partial class UILoadLogic
 
     private static void enterGame()
     {
-        if (TopGuideCompLogic.getViewCount() == 0)
+        if (!TopGuideCompLogic.isOpen)
             TopGuideCompLogic.show(null);
         if (GPlayer.data.user.guideOpenSceneFinish)
             goOn();

@@ -14,7 +14,7 @@ public partial class UISceneLogic
     /// <summary>Opens the town unless it stands already.</summary>
     public static void open(Action<bool> over)
     {
-        if (getViewCount() > 0)
+        if (isOpen)
             over(true);
         else
             show(over);
@@ -33,11 +33,22 @@ public partial class UISceneLogic
     [BindSysEvent]
     private void onChangeModule(EventChangeModuleData evt) => model.moduleController.selectedIndex = evt.moduleType;
 
+    /// <summary>With the egg's board gone, the tutorial goes on at once.</summary>
+    [BindSysEvent]
+    private void onHideEggOpenPage(EventHideEggOpenPageData evt)
+    {
+        if (GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.hatching))
+            GuideSteps.offer();
+    }
+
+    /// <summary>As if an egg's board had been closed.</summary>
+    public void testHideEgg() => onHideEggOpenPage(EventHideEggOpenPageData.create());
+
     [BindSysEvent]
     private void onSendReward(EventSendRewardData evt)
     {
-        // A run's rewards have their own boards.
-        if (evt.type is EnumSendRewardType.normal or EnumSendRewardType.tower || evt.resultList == null)
+        // A run's rewards have their own boards, and so do eggs and levels.
+        if (evt.type is not (EnumSendRewardType.dispatch or EnumSendRewardType.shop or >= EnumSendRewardType.ad and <= EnumSendRewardType.spriteBatchRelease) || evt.resultList == null)
             return;
         // The event is used again before the board is built.
         var rewards = new SList<RewardData>();

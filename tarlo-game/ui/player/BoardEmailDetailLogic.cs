@@ -37,7 +37,7 @@ public partial class BoardEmailDetailLogic
 
     private static void show(ItemEmailReward cell, EmailItemAttachment gift, bool isTaken)
     {
-        int id = int.Parse(gift.configId ?? "0", CultureInfo.InvariantCulture);
+        int id = int.TryParse(gift.configId, CultureInfo.InvariantCulture, out int known) ? known : 0;
         cell.getMask.visible = isTaken;
         cell.iconLoader.url = gift.resType switch
         {

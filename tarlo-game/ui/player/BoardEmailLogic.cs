@@ -28,14 +28,34 @@ public partial class BoardEmailLogic
 /// <summary>A mail in the mailbox.</summary>
 public partial class ItemEmailLogic
 {
-    private const int _second = 1000, _decade = 315_360_000;
+    private const int _second = 1000, _minute = 60_000, _decade = 315_360_000;
+
+    /// <summary>Milliseconds until the mail expires; 0 for one that stays.</summary>
+    private long _curRemainTime;
 
     public void setInfo(EmailItem mail)
     {
         model.stateController.selectedIndex = mail.is_new ? EnumItemEmailState.unread : EnumItemEmailState.read;
         (model.titleLb.text, model.contentLb.text) = (mail.title ?? "", mail.subtitle ?? "");
         long left = mail.expire_time - UserSystemUtils.getCurServerTimeMillis() / _second;
-        model.tipLb.text = mail.is_top > 0 ? "永久置顶" : left > _decade ? "长期有效" : "剩余：" + stringTools.setSecondToShopTime(left);
+        _curRemainTime = mail.is_top > 0 || left > _decade ? 0 : left * _second;
+        if (_curRemainTime > 0)
+            showRemainTime();
+        else
+            model.tipLb.text = mail.is_top > 0 ? "永久置顶" : "长期有效";
         model.setClick(_ => BoardEmailDetailLogic.show(new BoardEmailDetailData { emailID = mail.id }, null));
     }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if (_curRemainTime <= 0)
+            return;
+        long minute = _curRemainTime / _minute;
+        _curRemainTime -= delay;
+        if (_curRemainTime / _minute != minute || _curRemainTime < 1)
+            showRemainTime();
+    }
+
+    private void showRemainTime() => model.tipLb.text = _curRemainTime < _minute ? "剩余：1分" : "剩余：" + stringTools.setSecondToShopTime(_curRemainTime / _second);
 }

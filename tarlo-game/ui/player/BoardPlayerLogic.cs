@@ -5,6 +5,10 @@ namespace TarloGame;
 /// <summary>The player's card, with the ways to what waits.</summary>
 public partial class BoardPlayerLogic
 {
+    private const int _newsInterval = 1000;
+
+    private int _sinceNews;
+
     public override void onShow()
     {
         base.onShow();
@@ -13,11 +17,16 @@ public partial class BoardPlayerLogic
         bind(model.achieveBtn, GRedPointType.AchievementFinish, AchievementSystemUtils.getAchievementRewadCount, () => Locks.open(GLockType.Achievement, () => BoardAchievementLogic.show(null)));
         bind(model.signBtn, GRedPointType.Sign, SignUtils.getSignTip, () => Locks.open(GLockType.Sign, () => BoardSignLogic.show(null)));
         bind(model.emailBtn, GRedPointType.Email, EmailSystemUtils.getValidEmailCount, () => BoardEmailLogic.show(null));
+        model.emailBtn.visible = !GameC.remoteConfig.isAuditing();
+        bind(model.communityBtn, GRedPointType.Community, static () => GameC.nativeSdk.momentCount(), onCommunityBtnClick);
+        model.communityBtn.visible = model.loginTypeLoader.visible = false;
         model.uidLb.text = UserSystemUtils.getShortUid();
         if (GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } account)
         {
             model.nameLb.text = account.name ?? "";
-            model.iconLoader.iconLoader.url = account.avator ?? "";
+            // An account without a picture keeps the game's own.
+            if (!string.IsNullOrEmpty(account.avator))
+                model.iconLoader.iconLoader.url = account.avator;
         }
         else
             model.nameLb.text = "冒险者";
@@ -31,6 +40,21 @@ public partial class BoardPlayerLogic
         badge.addRefreshConditionFunc(count);
         badge.refreshRed();
         button.setClick(_ => open());
+    }
+
+    private void onCommunityBtnClick()
+    {
+        GameC.nativeSdk.openMoment();
+        model.communityBtn.redPointTip.logic.refreshRed();
+    }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        if ((_sinceNews += delay) < _newsInterval)
+            return;
+        _sinceNews = 0;
+        model.communityBtn.redPointTip.logic.refreshRed();
     }
 
     private void refreshExperience()
@@ -47,6 +71,12 @@ public partial class BoardPlayerLogic
 
     [BindSysEvent]
     private void onAchievement(EventGetAchievementRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onAchievementFinished(EventFinishAchievementData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
+    private void onLevel(EventAdventureLevelChangeData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
     private void onAchievementPage(EventGetAchievementPageRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();

@@ -6,6 +6,8 @@ namespace TarloGame;
 public partial class BoardSettingLogic
 {
     private const int _full = 100;
+    /// <summary>The service's answer for a code that this player has used.</summary>
+    private const string _usedCode = "504", _codeField = "code:";
 
     public override void onShow()
     {
@@ -19,7 +21,8 @@ public partial class BoardSettingLogic
         bindSwitch(model.dispatchGetSwitchBtn, EnumSettingSwitchType.dispatchGet, setting.dispatchGetSwitch);
         bindSwitch(model.quickReleaseSwitchBtn, EnumSettingSwitchType.quickRelease, setting.quickRelease);
         bindSwitch(model.battleSpeedSwitchBtn, EnumSettingSwitchType.battleSpeedUp, setting.battleSpeedUp);
-        model.getRewardBtn.setClick(_ => sendCode());
+        onRefreshBtn();
+        model.findBtn.setClick(_ => changeAccount());
         model.accountGroup.visible = false;
     }
 
@@ -58,7 +61,10 @@ public partial class BoardSettingLogic
         request.dispatch(() =>
         {
             if (!string.IsNullOrEmpty(request.errorInfo))
-                TopTextInfoLogic.show(request.errorInfo.Contains("504", StringComparison.Ordinal) ? "兑换码已使用" : "兑换码无效");
+                TopTextInfoLogic.show(readCode(request.errorInfo) switch { "" => "网络异常，请查看当前网络状态！", _usedCode => "兑换码已使用", _ => "兑换码无效" });
         });
     }
+
+    /// <summary>The number that the service has answered with, as in "code:504 msg:…"; empty when it couldn't be reached.</summary>
+    private static string readCode(string error) => error.StartsWith(_codeField, StringComparison.Ordinal) ? error[_codeField.Length..].Split(' ')[0] : "";
 }

@@ -15,6 +15,9 @@ public partial class BoardSignLogic
         var days = new List<GActivitySignConfig>();
         foreach (int day in GActivitySignConfig.getGDic().getSortedKeyList())
             days.Add(GActivitySignConfig.getG(day)!);
+        // Days with several rewards look richer; each cell keeps the look it was made with.
+        while (model.signList.numItems < days.Count)
+            model.signList.addItemFromPool(ItemSign.URL(days[model.signList.numItems].reward.Length < 2 ? "none" : "style1"));
         model.signList.itemRenderer = (index, cell) => ((ItemSign)cell).logic.setInfo(days[index]);
         model.signList.numItems = days.Count;
         List<GActivitySignConfig> extra = days.FindAll(day => day.continueReward?.Length > 1);

@@ -3,6 +3,8 @@ namespace TarloGame;
 /// <summary>One day of the week of rewards.</summary>
 public partial class ItemSignLogic
 {
+    private const int _lastDay = 7;
+
     public void setInfo(GActivitySignConfig day)
     {
         int next = SignUtils.getSignDays();
@@ -13,6 +15,7 @@ public partial class ItemSignLogic
         {
             (int type, int id) = (day.reward[index][0], day.reward[index][1]);
             var view = (ItemSignReward)cell;
+            view.type.selectedIndex = day.day == _lastDay ? 1 : 0;
             view.iconLoader.url = (type == EnumRewardType.item ? GItemConfig.getG(id)?.iconUrl : GResConfig.getG(id)?.iconUrl) ?? "";
             view.numLb.text = "x" + SignUtils.getSignRewardCount(type, id);
         };
@@ -41,6 +44,10 @@ public partial class ItemSignExtraRewardLogic
         model.iconLoader.url = GResConfig.getG(id)?.iconUrl ?? "";
         (model.dayLb.text, model.numLb.text) = (day.desc, "x" + SignUtils.getSignRewardCount(type, id));
         model.stateController.selectedIndex = !isReached ? EnumSignState.noCanSign : isTaken ? EnumSignState.alreadySign : EnumSignState.canSign;
+        if (isReached && !isTaken)
+            model.tip.play();
+        else
+            model.tip.stop(false);
         model.setClick(_ =>
         {
             if (isTaken)

@@ -23,7 +23,7 @@ public partial class BoardPvpCountDownLogic
     }
 
     /// <summary>Nobody closes it: the duel begins, or the room is given up.</summary>
-    public override bool onBack() => true;
+    public override bool onBack() => false;
 
     private void count()
     {

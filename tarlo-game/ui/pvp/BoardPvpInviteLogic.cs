@@ -156,7 +156,7 @@ public partial class BoardPvpInviteLogic
     public override bool onBack()
     {
         leave();
-        return true;
+        return false;
     }
 
     /// <summary>Not when both are ready: the duel begins.</summary>

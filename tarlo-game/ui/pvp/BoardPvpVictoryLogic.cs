@@ -1,5 +1,6 @@
 namespace TarloGame;
 
+/// <summary>The player has won a duel.</summary>
 public partial class BoardPvpVictoryLogic
 {
     public override void onShow()
@@ -12,6 +13,6 @@ public partial class BoardPvpVictoryLogic
     public override void onDispose()
     {
         base.onDispose();
-        EventExitPvpBattleData.create(true, DYPvpData.shareData.ownPlayerId ?? "").dispatch();
+        PvpResultLogic.endDuel();
     }
 }

@@ -8,6 +8,9 @@ public partial class PvpResultLogic
 {
     private const int _standing = 1, _out = 2;
 
+    /// <summary>The player has read the result: the duel is over for this side.</summary>
+    public static void endDuel() => EventExitPvpBattleData.create(true, DYPvpData.shareData.ownPlayerId ?? "").dispatch();
+
     public void refreshUI()
     {
         model.enemyPvpPlayer.logic.refreshUI(false);

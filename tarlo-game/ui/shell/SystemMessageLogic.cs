@@ -13,6 +13,7 @@ public partial class SystemMessageData
 public partial class SystemMessageLogic
 {
     private const int _shortText = 110;
+    private const float _longHeight = 1120;
 
     public static int show(string content, string title, string confirmStr, string cancelStr, Action? confirmFunc, Action? cancelFunc) => show(new SystemMessageData
     {
@@ -22,28 +23,35 @@ public partial class SystemMessageLogic
     public override void onShow()
     {
         base.onShow();
+        config.isHaveMask = config.isBackDispose = config.isNotFullScreen = config.isCenter = true;
         if (showData.title != "")
             model.titleLb.text = showData.title;
         model.contentLb.text = showData.content;
         model.contentLb.onClickLink.set(context => Machine.current.openUrl((string)context.data!));
         bool isLong = showData.content.Length > _shortText;
-        model.form.selectedPage = isLong ? "large" : "small";
         model.contentLb.align = isLong ? AlignX.Left : AlignX.Center;
-        model.button.selectedPage = showData.cancelStr == "" ? "single" : "double";
+        bool hasChoice = showData.confirmFunc != null && showData.cancelFunc != null;
+        model.button.selectedPage = hasChoice ? "double" : "single";
+        if (isLong)
+            model.height = _longHeight;
         if (showData.confirmStr != "")
             model.confirmBtn.title = showData.confirmStr;
-        model.cancelBtn.title = showData.cancelStr;
-        model.confirmBtn.setClick(_ => close(showData.confirmFunc));
-        model.cancelBtn.setClick(_ => close(showData.cancelFunc));
-        if (showData.cancelStr == "")
-            model.confirmBtn.x = (model.width - model.confirmBtn.width) / 2;
+        if (showData.cancelStr != "")
+            model.cancelBtn.title = showData.cancelStr;
+        model.confirmBtn.setClick(_ => closeAll(showData.confirmFunc));
+        model.cancelBtn.setClick(hasChoice ? _ => closeAll(showData.cancelFunc) : null);
     }
 
-    public override bool onBack() => false;
-
-    private void close(Action? then)
+    /// <summary>The back key and a tap beside the window give an answer too: what must be answered can't be put away.</summary>
+    public override bool onBack()
     {
-        dispose();
+        (showData.cancelFunc ?? showData.confirmFunc)?.Invoke();
+        return base.onBack();
+    }
+
+    private static void closeAll(Action? then)
+    {
+        dispose(-1);
         then?.Invoke();
     }
 }

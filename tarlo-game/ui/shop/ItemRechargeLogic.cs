@@ -1,17 +1,20 @@
 namespace TarloGame;
 
-/// <summary>A pack of diamonds that becomes free after enough videos.</summary>
+/// <summary>A pack of diamonds: it becomes free after enough videos, or overseas is taken at a tap, the first time twice.</summary>
 public partial class ItemRechargeLogic
 {
     private RechargeItemData? _pack;
 
+    private static bool isOverseas => ShopSystemUtils.getCurChannelType() == EnumChannelType.overseas;
+
     private static int watched => (int)GPlayer.data.shop.totalAdCount;
 
-    private bool canClaim => _pack is { isGet: false } pack && watched >= GRechargeConfig.getG(pack.keyId)!.adCount;
+    private bool canClaim => !isOverseas && _pack is { isGet: false } pack && watched >= GRechargeConfig.getG(pack.keyId)!.adCount;
 
     public override void onShow()
     {
         base.onShow();
+        model.channelController.selectedIndex = ShopSystemUtils.getCurChannelType();
         model.redPoint.logic.initConfigData(GRedPointType.ShopDiamondReward);
         model.redPoint.logic.addRefreshConditionFunc(() => canClaim ? 1 : 0);
         model.setClick(_ => claim());
@@ -22,7 +25,9 @@ public partial class ItemRechargeLogic
         _pack = pack;
         GRechargeConfig config = GRechargeConfig.getG(pack.keyId)!;
         model.iconLoader.url = config.iconUrl;
-        model.countLb.text = config.adDiamondNum.ToString();
+        model.firstBuyGroup.visible = isOverseas && pack.isDouble;
+        model.countLb.text = (isOverseas ? config.rechargeDiamondNum : config.adDiamondNum).ToString();
+        model.doubleCountLb.text = "首次双倍 +" + config.rechargeDiamondNum;
         model.progressIcon.fillAmount = pack.isGet ? 0 : (float)watched / config.adCount;
         model.desLb.text = pack.isGet ? "已领取" : canClaim ? "领取" : watched + "/" + config.adCount;
         model.redPoint.logic.refreshRed();
@@ -32,7 +37,9 @@ public partial class ItemRechargeLogic
     {
         if (_pack is not { } pack)
             return;
-        if (pack.isGet)
+        if (isOverseas)
+            EventBuyRechargeItemData.create(pack.serialID).dispatch();
+        else if (pack.isGet)
             TopTextInfoLogic.show("已经领取奖励了！");
         else if (canClaim)
             EventBuyRechargeItemData.create(pack.serialID).dispatch();

@@ -5,7 +5,9 @@ namespace TarloGame;
 /// <summary>Diamonds for videos that were watched.</summary>
 public partial class RechargeShopLogic
 {
-    private long _left;
+    private const long _minute = 60_000;
+
+    private long _left, _shownMinute = -1;
 
     public override void onShow()
     {
@@ -21,6 +23,9 @@ public partial class RechargeShopLogic
         if (_left < 1)
             _left = ShopSystemUtils.getRemainRechargeItemRefreshTime();
         _left -= delay;
+        if (_left / _minute == _shownMinute)
+            return;
+        _shownMinute = _left / _minute;
         model.countDownLb.text = stringTools.setSecondToShopTime(_left / 1000) + "后更新";
     }
 

@@ -79,5 +79,6 @@ public partial class SpriteListLogic
     }
 
     [BindSysEvent]
-    private void onSpriteSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.show("空间不足，提升冒险等级解锁更多空间");
+    private void onSpriteSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.show(
+        UserSystemUtils.getAdventureLevelData().level < UserSystemUtils.getMaxAdventureLevel() ? "空间不足，提升冒险等级解锁更多空间" : "空间不足，请先遣散精灵");
 }

@@ -35,9 +35,3 @@ public sealed class Texture : Asset
         bytes = [];
     }
 }
-
-/// <summary>A texture with the point that it is placed by, in shares of its size.</summary>
-public sealed record Picture(Texture texture, Vector2 pivot)
-{
-    public static Picture centred(Texture texture) => new(texture, new Vector2(0.5f, 0.5f));
-}

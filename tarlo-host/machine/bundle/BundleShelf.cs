@@ -22,6 +22,10 @@ public sealed class BundleShelf
     /// <summary>Opens the container that begins at an offset of a file. Null comes of a missing or damaged one, and of one already open.</summary>
     public Pending<Bundle> openFile(string path, long offset) => openSource(Path.GetFileName(path), offset, () => new FileSource(path));
 
+    /// <summary>The same for a file that lay where anything could happen to it: its seal is checked first.</summary>
+    public Pending<Bundle> openKeptFile(string path, long offset) => openSource(Path.GetFileName(path), offset, () =>
+        BundleSeal.isWhole(File.ReadAllBytes(path), (int)offset) ? new FileSource(path) : throw new InvalidDataException("a damaged bundle"));
+
     /// <summary>The same from bytes in memory.</summary>
     public Pending<Bundle> openBytes(string name, byte[] bytes, long offset) => openSource(name, offset, () => new MemorySource(bytes));
 

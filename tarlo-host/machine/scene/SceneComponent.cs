@@ -31,4 +31,7 @@ public abstract class SceneComponent
         copy.owner = null!;
         return copy;
     }
+
+    /// <summary>The copy's object is complete: what pointed at objects beneath the model's points at their copies.</summary>
+    protected internal virtual void relink(SceneObject model) { }
 }

@@ -73,6 +73,9 @@ public class SceneObject
             tellActive(!wasActive);
     }
 
+    /// <summary>Its place among its siblings.</summary>
+    public int siblingIndex => (parent?._children ?? _tree?.rootList)?.IndexOf(this) ?? -1;
+
     /// <summary>Puts it at a place among its siblings.</summary>
     public void setSiblingIndex(int index)
     {
@@ -90,6 +93,14 @@ public class SceneObject
             if ((found = found._children.Find(child => child.name == part)) == null)
                 return null;
         return found;
+    }
+
+    /// <summary>What an object beneath a model is beneath this copy of it.</summary>
+    public SceneObject? counterpart(SceneObject model, SceneObject? inner)
+    {
+        if (inner == model)
+            return this;
+        return inner?.parent is { } above && counterpart(model, above) is { } found && inner.siblingIndex < found._children.Count ? found._children[inner.siblingIndex] : null;
     }
 
     public T add<T>() where T : SceneComponent, new() => add(new T());
@@ -180,6 +191,8 @@ public class SceneObject
             childCopy.setParent(copy);
             child.fill(childCopy);
         }
+        foreach (var component in copy._components)
+            component.relink(this);
         copy.active = _active;
     }
 

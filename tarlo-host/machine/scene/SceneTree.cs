@@ -43,16 +43,6 @@ public sealed class SceneTree
     /// <summary>The same, when the next frame begins.</summary>
     public void loadLater(string name) => _next = name;
 
-    /// <summary>Builds the scene that the game starts in.</summary>
-    public SceneObject loadStartScene()
-    {
-        var main = new SceneObject("Main", this);
-        new SceneObject("Main Camera", this).setParent(main);
-        main.find("Main Camera")!.add(new Camera { orthographicSize = 667 });
-        new SceneObject("Logo", this).setParent(main);
-        return main;
-    }
-
     internal void addRoot(SceneObject root) => rootList.Add(root);
 
     internal void destroyLater(SceneObject target, int delay) => _later.Add((target, _machine.clock.milliseconds + delay));

@@ -11,16 +11,18 @@ internal static class PictureMesh
     /// <param name="grid">The insets that keep their size: left, top, right, bottom.</param>
     /// <param name="place">Left, top, right, bottom in the object's coordinates.</param>
     /// <param name="frame">Cuts off what lies outside.</param>
+    /// <param name="source">The part of the texture that is the picture, in shares; null is all of it.</param>
     public static void draw(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector2 natural, Vector4 grid, bool tile,
-        Vector4 place, uint color, FillMethod fill, float amount, Vector4? frame = null)
+        Vector4 place, uint color, FillMethod fill, float amount, Vector4? frame = null, Vector4? source = null)
     {
         float width = place.Z - place.X, height = place.W - place.Y;
         if (width <= 0 || height <= 0 || (fill != FillMethod.None && amount <= 0))
             return;
         color = state.apply(color);
+        Vector4 region = source ?? new Vector4(0, 0, 1, 1);
         if (fill is FillMethod.Clockwise or FillMethod.CounterClockwise && amount < 1)
         {
-            drawPie(list, state, texture, blend, place, color, fill == FillMethod.Clockwise, amount);
+            drawPie(list, state, texture, blend, place, region, color, fill == FillMethod.Clockwise, amount);
             return;
         }
         Vector4 visible = fill switch
@@ -37,12 +39,12 @@ internal static class PictureMesh
         {
             for (float y = place.Y; y < place.W; y += natural.Y)
                 for (float x = place.X; x < place.Z; x += natural.X)
-                    part(list, state, texture, blend, new Vector4(x, y, x + natural.X, y + natural.Y), new Vector4(0, 0, 1, 1), visible, color);
+                    part(list, state, texture, blend, new Vector4(x, y, x + natural.X, y + natural.Y), region, visible, color);
             return;
         }
         if (grid == Vector4.Zero)
         {
-            part(list, state, texture, blend, place, new Vector4(0, 0, 1, 1), visible, color);
+            part(list, state, texture, blend, place, region, visible, color);
             return;
         }
 
@@ -50,8 +52,9 @@ internal static class PictureMesh
         float shrinkX = Math.Min(1, width / Math.Max(1, grid.X + grid.Z)), shrinkY = Math.Min(1, height / Math.Max(1, grid.Y + grid.W));
         Span<float> xs = [place.X, place.X + grid.X * shrinkX, place.Z - grid.Z * shrinkX, place.Z];
         Span<float> ys = [place.Y, place.Y + grid.Y * shrinkY, place.W - grid.W * shrinkY, place.W];
-        Span<float> us = [0, grid.X / natural.X, 1 - grid.Z / natural.X, 1];
-        Span<float> vs = [0, grid.Y / natural.Y, 1 - grid.W / natural.Y, 1];
+        float across = (region.Z - region.X) / natural.X, down = (region.W - region.Y) / natural.Y;
+        Span<float> us = [region.X, region.X + grid.X * across, region.Z - grid.Z * across, region.Z];
+        Span<float> vs = [region.Y, region.Y + grid.Y * down, region.W - grid.W * down, region.W];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 part(list, state, texture, blend, new Vector4(xs[column], ys[row], xs[column + 1], ys[row + 1]),
@@ -73,18 +76,18 @@ internal static class PictureMesh
     }
 
     /// <summary>A part of the full turn, from the top.</summary>
-    private static void drawPie(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector4 place, uint color, bool clockwise, float amount)
+    private static void drawPie(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector4 place, Vector4 region, uint color, bool clockwise, float amount)
     {
         // The rectangle's outline as seen from its centre, from the top over its corners, each with its share of the turn.
         float end = amount * MathF.Tau;
         Span<float> corners = [0, MathF.PI / 4, MathF.PI * 3 / 4, MathF.PI * 5 / 4, MathF.PI * 7 / 4, MathF.Tau];
         int first = list.beginMesh(texture, blend, state.greyed, 8, 18);
-        corner(list, state, place, 0.5f, 0.5f, color);
+        corner(list, state, place, region, 0.5f, 0.5f, color);
         int count = 0;
         foreach (float angle in corners)
         {
             Vector2 point = onOutline(Math.Min(angle, end));
-            corner(list, state, place, clockwise ? point.X : 1 - point.X, point.Y, color);
+            corner(list, state, place, region, clockwise ? point.X : 1 - point.X, point.Y, color);
             if (count++ > 0)
                 list.triangle(first, first + count - 1, first + count);
             if (angle >= end)
@@ -98,6 +101,7 @@ internal static class PictureMesh
         return new Vector2(0.5f) + direction * (0.5f / Math.Max(Math.Abs(direction.X), Math.Abs(direction.Y)));
     }
 
-    private static void corner(DrawList list, in DrawState state, Vector4 place, float u, float v, uint color) =>
-        list.vertex(state.matrix, place.X + (place.Z - place.X) * u, place.Y + (place.W - place.Y) * v, u, v, color);
+    private static void corner(DrawList list, in DrawState state, Vector4 place, Vector4 region, float u, float v, uint color) =>
+        list.vertex(state.matrix, place.X + (place.Z - place.X) * u, place.Y + (place.W - place.Y) * v,
+            region.X + (region.Z - region.X) * u, region.Y + (region.W - region.Y) * v, color);
 }

@@ -1,4 +1,5 @@
 using Tarlo.Host;
+using Tarlo.Native;
 
 namespace Tarlo.Toolkit;
 
@@ -46,13 +47,14 @@ public sealed class StageDriver : IFrameStage
             var (x, y) = toRoot(touch.position);
             switch (touch.phase)
             {
+                case TouchPhase.Began when _machine.pointer.isCaught(touch.index): InputField.leaveOthers(); break;
                 case TouchPhase.Began: Stage.touchBegin(touch.index, x, y); break;
                 case TouchPhase.Moved: Stage.touchMove(touch.index, x, y); break;
                 case TouchPhase.Ended: Stage.touchEnd(touch.index, x, y); break;
                 case TouchPhase.Canceled: Stage.endTouches(); break;
             }
         }
-        if (input.wheel != 0)
+        if (input.wheel != 0 && !_machine.pointer.isOver(0))
         {
             var (x, y) = toRoot(input.mousePosition);
             Stage.wheel(x, y, input.wheel);

@@ -105,13 +105,25 @@ internal sealed class Touches
             return;
         _touches.Remove(touch);
         touch.scrolled?.dragEnd();
+        Button? button = touch.button;
         release(touch);
-        EventContext context = contextOf(touch, point);
-        run(touch, point, context, o => o.onTouchEnd, true);
-
-        if (touch.isClickLost || isLocked || touch.clickTarget is not { isDisposed: false } target || Stage.root.hit(point) is not { } hit || clickTargetOf(hit) != target)
+        UIObject? hit = endOn(touch, button, point);
+        if (touch.isClickLost || isLocked || touch.clickTarget is not { isDisposed: false } target || hit == null || clickTargetOf(hit) != target)
             return;
         click(target, hit, contextOf(touch, point));
+    }
+
+    /// <summary>What the finger leaves. A pressed button has shrunk: its rim still counts, so it is judged by its shape at rest.</summary>
+    private UIObject? endOn(Touch touch, Button? button, Vector2 point)
+    {
+        float shrunk = button?.pressScale ?? 1;
+        if (button != null)
+            button.pressScale = 1;
+        run(touch, point, contextOf(touch, point), o => o.onTouchEnd, true);
+        UIObject? hit = Stage.root.hit(point);
+        if (button != null)
+            button.pressScale = shrunk;
+        return hit;
     }
 
     /// <summary>Ends all touches where they are: the window lost the focus.</summary>

@@ -8,6 +8,8 @@ public struct Glyph
     public float x, y;
     /// <summary>0 is the text's own colour.</summary>
     public uint color;
+    /// <summary>0 is the text's own size.</summary>
+    public float size;
 }
 
 /// <summary>A laid-out text with its look. The same object is drawn until the text changes.</summary>

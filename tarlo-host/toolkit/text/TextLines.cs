@@ -21,7 +21,7 @@ internal static class TextLines
             float breakWidth = 0;
             while (end < all.Length && all[end].character != '\n')
             {
-                float next = x + font.advance(all[end].character) * fontSize + (end > start ? spacing : 0);
+                float next = x + all[end].advance(font, fontSize) + (end > start ? spacing : 0);
                 if (wraps && next > width + 0.01f && end > start)
                     break;
                 if (end > start && canBreak(all[end - 1].character, all[end].character))

@@ -10,6 +10,14 @@ internal struct MarkedCharacter
     public uint color;
     /// <summary>The link it belongs to, or -1.</summary>
     public int link;
+    /// <summary>0 is the field's own size.</summary>
+    public float size;
+    /// <summary>The room that a placeholder leaves, in shares of the size; 0 for a character of the font.</summary>
+    public float room;
+    /// <summary>Where it, or its tag, stands in the text with the markup.</summary>
+    public int place;
+
+    public readonly float advance(Font font, float fontSize) => (room > 0 ? room : font.advance(character)) * (size > 0 ? size : fontSize);
 }
 
 /// <summary>Reads "[url=target]caption[/url]" and "[color=#rrggbb]text[/color]"; anything else stands as it is.</summary>
@@ -49,9 +57,10 @@ internal static class TextMarkup
             }
             if (text[i] == '\r')
                 continue;
+            int place = i;
             // Half a pair, as a deletion leaves it, stands for itself.
             int character = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
-            characters.Add(new MarkedCharacter { character = character, color = color, link = link });
+            characters.Add(new MarkedCharacter { character = character, color = color, link = link, place = place });
         }
     }
 }

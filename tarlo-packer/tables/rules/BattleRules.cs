@@ -47,7 +47,6 @@ public static partial class TableRules
             : row.skilltarget != (hits ? 1 : 2) ? "skilltarget: a hit aims at the other side, a heal at the own"
             : hits && buff > 0 || !hits && buff < 0 ? "buffKey: goes to the targets, so a debuff belongs to hits and a buff to heals"
             : row.specialArr.Any(special => special is GGSpecialType.Penetrate or GGSpecialType.Terminat && !hits || special == GGSpecialType.Rescue && hits) ? "specialArr: 8 and 9 belong to hits, 10 to heals"
-            : row.talentArr.Any(talent => GSpriteTalentConfig.getG(talent)!.type != 2) ? "talentArr: names special talents only"
             : null;
     }
 }

@@ -1,4 +1,5 @@
 using TarloData;
+using TarloSystem;
 
 namespace Tarlo.Packer.Tables;
 
@@ -36,7 +37,8 @@ public static partial class TableRules
             : row.scrollNum <= 0 || row.baseCount <= 0 ? "from S on it needs a scrollNum and a baseCount"
             : row.eggOpenTip == "" || row.baseCountIcon == "" || row.baseCountLightIcon == "" ? "from S on it needs the pictures of the egg counter"
             : null);
-        rules.table<GRareTypeConfig>(() => rules.rows<GRareTypeConfig>().Sum(row => (int)(row.heartRate * 100)) % 2 == 1, "heartRate: the hundredths must add up to an odd number");
+        rules.table<GRareTypeConfig>(() => Math.Abs(rules.rows<GRareTypeConfig>().Sum(row => row.heartRate) - 1) < 1e-5, "heartRate: the chances must add up to 1");
+        rules.table<GRareTypeConfig>(() => rules.rows<GRareTypeConfig>().Sum(row => CommonUtils.toHundredths(row.heartRate)) % 2 == 1, "heartRate: the whole hundredths must add up to an odd number");
     }
 
     private static void checkSpecies(Rules rules)

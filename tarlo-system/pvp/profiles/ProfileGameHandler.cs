@@ -41,7 +41,9 @@ public sealed class ProfileGameHandler : IProfileHandler
         while (!_own.isEmpty() && _own[0].proId <= commands.proId)
             _own.remove(0);
         received.clear();
-        received.addAll(commands.cmdList);
+        // The other side may send none at all.
+        if (commands.cmdList != null)
+            received.addAll(commands.cmdList);
         EventPvpCmdData.create().dispatch();
     }
 
@@ -55,6 +57,14 @@ public sealed class ProfileGameHandler : IProfileHandler
         if (command != null)
             lastProId++;
         return command;
+    }
+
+    /// <summary>The battle has played the command: the other player needn't tell it any more.</summary>
+    public static void updateProId(int proId)
+    {
+        lastProId = proId;
+        if (DYPvpData.shareData.gameing)
+            publish();
     }
 
     private static PvpCmdData? find()

@@ -21,11 +21,11 @@ public sealed class ConsoleTests : IDisposable
         string got = "";
         _gm.registOne((numbers, texts) => got = string.Join(',', numbers) + " " + string.Join(',', texts), "x", "a", "b");
         _gm.registOne(_ => throw new InvalidOperationException("on purpose"), "fails", "c");
-        _panel.onClickSend("a 5 abc");
+        _panel.send("a 5 abc");
         Assert.Equal("5,0 5,abc", got);
-        _panel.onClickSend("c");
-        _panel.onClickSend("foo 1 2");
-        _panel.onClickSend("help");
+        _panel.send("c");
+        _panel.send("foo 1 2");
+        _panel.send("help");
         Assert.Equal("""
             a 5 abc 执行成功
             <color=red>c 执行失败</color>
@@ -61,7 +61,7 @@ public sealed class ConsoleTests : IDisposable
     public void TheHistoryKeepsTenDifferentLines()
     {
         foreach (int i in new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 10, 11, 5 })
-            _panel.onClickSend("line" + i);
+            _panel.send("line" + i);
         Assert.Equal(["line5", "line11", "line10", "line9"], Enumerable.Range(0, 4).Select(_ => _panel.walkHistory(-1)!));
         for (int i = 0; i < 20; i++)
             _panel.walkHistory(-1);

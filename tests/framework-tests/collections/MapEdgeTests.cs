@@ -12,6 +12,15 @@ public class MapEdgeTests
     public void ARequestedCapacityIsRounded(int requested, int capacity) => Assert.Equal(capacity, new SMap<int, int>(requested).capacity());
 
     [Fact]
+    public void ARefusedKeyLeavesNoTraceAlsoWhenInserted()
+    {
+        using var log = new LogCapture { needError = false };
+        var map = new SMap<int, int>();
+        Assert.Equal(-1, map.insert(0, 5));
+        Assert.Equal((0, 1), (map.size(), log.errors.Count));
+    }
+
+    [Fact]
     public void CapacitiesFollowTheEntries()
     {
         var map = new IntIntMap(64);

@@ -79,6 +79,8 @@ public class UtilityTests
         Assert.Equal(2, xml.getChildrenByName("server").size());
         Assert.Equal((1, 0), (xml.getChildrenByNameOne("server")!.getPropertyInt("id"), xml.getPropertyInt("id")));
         Assert.Equal("<list>\n  <server id=\"1\"/>\n  <server>\n    <a b=\"true\"/>\n  </server>\n</list>\n", xml.ToString());
+        xml.setProperty("text", "a < \"b\" &\n'c'");
+        Assert.Equal("a < \"b\" &\n'c'", XML.readXMLByString("<?xml version=\"1.0\"?>" + xml).getProperty("text"));
         Assert.ThrowsAny<Exception>(() => XML.readXMLByString("<!DOCTYPE x [<!ENTITY e SYSTEM \"file:///etc/passwd\">]><x>&e;</x>"));
     }
 

@@ -15,6 +15,7 @@ public class WordFilterTests
     [InlineData(true, "bad 坏", "b.a.d!", "*****!")]
     [InlineData(true, "bad 坏", "好坏BAD", "好****")]
     [InlineData(true, "bad badge", "badge bad", "***** ***")]
+    [InlineData(true, "ab abc", "abc", "***")]
     [InlineData(false, "abc bd", "abd", "abd")]
     [InlineData(false, "ab abc", "abcd", "**cd")]
     [InlineData(false, "a1 a2 a3 a4 a5 a6 a7 a8 a9 b1 b2", "a0 a9 b2 b3", "a0 ** ** b3")]

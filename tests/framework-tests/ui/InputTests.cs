@@ -29,10 +29,10 @@ public sealed class InputTests : IDisposable
     public void LockedKeysOnlyReportTheirReleaseButEscapeAll()
     {
         SKeyboardControl.addKeyDisable();
-        press(KeyCode.A, KeyCode.Escape, KeyCode.Up);
+        press(KeyCode.A, KeyCode.Escape, KeyCode.Home);
         Assert.True(SKeyboardControl.isKeyDown(KeyCode.A));
         SKeyboardControl.subKeyDisable();
-        release(KeyCode.A, KeyCode.Escape, KeyCode.Up);
+        release(KeyCode.A, KeyCode.Escape, KeyCode.Home);
         STouchControl.setInputEnbaled(false);
         press(KeyCode.B);
         release(KeyCode.B);

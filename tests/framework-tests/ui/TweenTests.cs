@@ -38,6 +38,19 @@ public class TweenTests
     }
 
     [Fact]
+    public void ASetterThatThrowsEndsItsOwnTweenOnly()
+    {
+        using var log = new LogCapture { needError = false };
+        var ends = new List<string>();
+        _tweens.create(0, 1, 50, _ => throw new InvalidOperationException("on purpose"), () => ends.Add("broken"), EaseType.Linear);
+        _tweens.create(0, 1, 50, null, () => ends.Add("whole"), EaseType.Linear);
+        for (int i = 0; i < 3; i++)
+            _tweens.tick(20);
+        Assert.Equal(["broken", "whole"], ends);
+        Assert.Single(log.errors);
+    }
+
+    [Fact]
     public void ALoopingTweenGoesBackAndForthUntilItIsKilled()
     {
         var points = new List<float>();

@@ -13,7 +13,8 @@ public sealed class BattleMenuTests : IDisposable
     public BattleMenuTests()
     {
         _game = new RunningGame(_data).enter();
-        OrdinaryRun.begin(EnumAdventureRoomType.battle);
+        // Far enough for a defeat to have something to show.
+        OrdinaryRun.begin(EnumAdventureRoomType.leader);
         OrdinaryRun.run.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
         OrdinaryRun.show();
         _game.play("operationGroup/skill1");
@@ -31,7 +32,7 @@ public sealed class BattleMenuTests : IDisposable
     [InlineData(-200, false)]
     public void AHeldSkillIsExplainedAndCastUnlessTheFingerSlidesOff(float slide, bool isCast)
     {
-        const string skill = "operationGroup/skill1";
+        string skill = new[] { "operationGroup/skill1", "operationGroup/skill2", "operationGroup/skill3" }.First(Hand.reaches);
         Host.Vector2 middle = Hand.find(skill).localToRoot(new Host.Vector2(60, 46));
         Stage.touchBegin(0, middle.x, middle.y);
         _game.host.run(600);
@@ -40,7 +41,7 @@ public sealed class BattleMenuTests : IDisposable
         _game.host.run(200);
         Assert.Equal(isCast, Hand.sees("BoardSpriteSkillDetail"));
         Stage.touchEnd(0, middle.x + slide, middle.y);
-        _game.host.run(600);
+        _game.host.run(300);
         Assert.False(Hand.sees("BoardSpriteSkillDetail"));
         Assert.Equal(!isCast, Hand.sees(skill));
         if (!isCast)
@@ -70,11 +71,10 @@ public sealed class BattleMenuTests : IDisposable
     public void AWonRunThatWasClosedBeforeItsEndShowsTheEndAgain()
     {
         foreach (AdventureRoomData room in GPlayer.data.adventure.curAreaBattleData.adventureRoomList)
-            room.state = EnumAdventureRoomState.pass;
+            (room.state, room.isWin) = (EnumAdventureRoomState.pass, true);
         UIBattleCenterLogic.dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
-        _game.host.run(1000);
-        Assert.True(Hand.sees("BoardAdventureFinish/getBtn"));
+        _game.play("BoardAdventureFinish/getBtn", "BoardBattleVictory/getBtn", "commonGroup/goBtn");
         Assert.Empty(_game.errors);
     }
 
@@ -108,7 +108,11 @@ public sealed class BattleMenuTests : IDisposable
         // Closed now, the next start goes on with the next room.
         Assert.True(AdventureSystemUtils.getLastPassRoomData()!.isSendReward);
         Assert.NotEmpty(AdventureSystemUtils.getAdventureBagList());
-        Assert.True(_game.host.runUntil(() => Hand.sees("BoardBattleVictory/getBtn")));
+        _game.play("BoardBattleVictory/getBtn");
+        _game.host.run(600);
+        Hand.tap("BoardBattleVictory/bagBtn");
+        _game.play("BoardBattleBag/bagList");
+        Assert.NotEqual(0, Hand.find<ListView>("BoardBattleBag/bagList").numItems);
         Assert.Empty(_game.errors);
     }
 
@@ -134,8 +138,8 @@ public sealed class BattleMenuTests : IDisposable
         _game.host.run(400);
         Hand.tap("commonGroup/backBtn");
         _game.host.run(100);
-        Hand.tap("BoardMessageBox/confirmBtn");
-        Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
+        Hand.tap("BoardMessageBox/dangerBtn");
+        _game.play("UINavigation", "BoardAdventureExit/getBtn");
         _game.host.run(1000);
         Assert.False(Hand.sees("BoardAdventureExit") || Hand.sees("BoardBattleVictory"));
         Assert.Empty(_game.errors);
@@ -154,11 +158,8 @@ public sealed class BattleMenuTests : IDisposable
     [Theory]
     [InlineData("unitsGroup/ItemUnit", "BoardSpriteDetail")]
     [InlineData("commonGroup/blessingBtn", "BoardAdventureBlessing")]
-    [InlineData("commonGroup/bagBtn", "BoardBattleBag")]
     public void ATapOpensItsBoard(string thing, string board)
     {
-        // The first blessing of a run brings its button along.
-        Hand.find(thing).visible = true;
         Hand.tap(thing);
         _game.host.run(600);
         Assert.True(Hand.sees(board));

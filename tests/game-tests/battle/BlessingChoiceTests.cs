@@ -49,8 +49,8 @@ public sealed class BlessingChoiceTests : IDisposable
     [Fact]
     public void ACardThatNobodyCanTakeTellsWhyAndIsRefused()
     {
-        foreach (AdventureSpriteData sprite in OrdinaryRun.run.adventureSpriteDict)
-            sprite.element = offered[0].elementType % 5 + 1;
+        int[] team = [.. OrdinaryRun.run.adventureSpriteDict.Select(sprite => sprite.element)];
+        AdventureSystemUtils.getCurRoomData()!.blessingList![0].elementType = Enumerable.Range(1, 5).First(element => !team.Contains(element));
         UIBattleCenterLogic.dispose(-1);
         UISelectedBlessingLogic.dispose(-1);
         enter();
@@ -71,5 +71,22 @@ public sealed class BlessingChoiceTests : IDisposable
         UISelectedBlessingLogic.dispose(-1);
         enter();
         Assert.Equal(before, offered.Select(card => card.blessingID));
+    }
+
+    /// <summary>After a new draw both cards that were touched may be locked.</summary>
+    [Fact]
+    public void AChoiceWithNoWayBackIsEmpty()
+    {
+        ItemBlessing[] sides = [Hand.find<ItemBlessing>("UISelectedBlessing/leftBlessing"), Hand.find<ItemBlessing>("UISelectedBlessing/rightBlessing")];
+        foreach (ItemBlessing card in sides)
+        {
+            card.mask.visible = false;
+            Hand.tap(card);
+        }
+        foreach (ItemBlessing card in sides)
+            card.mask.visible = true;
+        Hand.tap("UISelectedBlessing/leftBlessing");
+        Assert.Equal(0, Hand.find<UISelectedBlessing>("UISelectedBlessing").selectController.selectedIndex);
+        Assert.False(Hand.reaches("UISelectedBlessing/selectBtn"));
     }
 }

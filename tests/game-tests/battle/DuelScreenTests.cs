@@ -76,6 +76,25 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasLeftHisRoomCanOpenTheNextOne()
+    {
+        string? last = null;
+        for (int i = 0; i < 2; i++)
+        {
+            Hand.tap("BoardPvp/createRoomBtn");
+            _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
+            wait();
+            Assert.NotEqual(last, last = DYPvpData.shareData.roomNo);
+            Hand.tap("BoardPvpInvite/leaveRoomBtn");
+            _game.waitFor(() => _game.log.lines.Count(line => line.text.Contains("pvp引擎是否可注销：是")) == i + 1);
+            if (!Hand.sees("BoardPvp/createRoomBtn"))
+                BoardPvpLogic.show(null);
+            wait();
+        }
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
     public void AGuestLeavesWhenTheOwnerHasGone()
     {
         _friend.create();

@@ -10,7 +10,7 @@ public static class OrdinaryRun
 
     public static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
 
-    /// <summary>Sets out with the player's first sprites and passes the rooms before the wanted kind.</summary>
+    /// <summary>Sets out with the player's first sprites, all in the front row, and passes the rooms before the wanted kind.</summary>
     /// <param name="roomType">One of <see cref="EnumAdventureRoomType"/>.</param>
     public static void begin(int roomType)
     {
@@ -21,6 +21,7 @@ public static class OrdinaryRun
             EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
             EventAdventureSpriteRowData.create(sprite, 1).dispatch();
         }
+        DYAdventureData.shareData.setEndData(false, false);
         BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         EventInitAreaBattleData.create(AdventureSystemUtils.getCurAdventurePlaceIdList()[0]).dispatch();
         // The first room places the team.

@@ -131,6 +131,38 @@ public sealed class BrokenFileTests : IDisposable
         Assert.Equal(stump, File.ReadAllBytes(save + ".bad"));
     }
 
+    [Fact]
+    public void TheSaveOfTheLastGoodStartTakesABrokenOnesPlace()
+    {
+        write(save, makeSave(5));
+        startsWith(5, false);
+        byte[] broken = File.ReadAllBytes(save);
+        broken[broken.Length / 2] ^= 1;
+        write(save, broken);
+        using (var game = new RunningGame(data))
+        {
+            game.waitFor(() => game.sees("可以恢复"));
+            RunningGame.answer();
+            game.waitFor(() => game.isRunning);
+            Assert.Equal(5, GPlayer.data.user.adData.recordData.totalCount);
+        }
+        Assert.Equal(broken, File.ReadAllBytes(save + ".bad"));
+    }
+
+    [Fact]
+    public void APlayerIsToldOnceThatNothingCanBeSaved()
+    {
+        using var game = new RunningGame(data);
+        game.enter();
+        game.host.run(3000);
+        // A folder in the unfinished file's place lets every write fail.
+        Directory.CreateDirectory(save + ".tmp/full");
+        game.waitFor(() => game.sees("无法保存进度"));
+        RunningGame.answer();
+        game.host.run(6000);
+        Assert.False(game.sees("无法保存进度"));
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(0.99)]
@@ -155,7 +187,7 @@ public sealed class BrokenFileTests : IDisposable
     public void ASaveOfAnotherDeviceIsRefused()
     {
         byte[] bytes = makeSave(5);
-        File.Delete(data + "/preferences.json");
+        File.WriteAllText(data + "/device.id", "another");
         write(save, bytes);
         isRefused("存档读取错误", bytes);
     }

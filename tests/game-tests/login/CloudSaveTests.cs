@@ -1,4 +1,6 @@
 using Tarlo.Service.Host;
+using Tarlo.Toolkit;
+using TarloGame;
 
 namespace Tarlo.Tests;
 
@@ -63,6 +65,56 @@ public sealed class CloudSaveTests : IAsyncLifetime
         Assert.Equal((uuid, 77), (GPlayer.data.saveUuid, GPlayer.data.user.adData.recordData.totalCount));
         Assert.Equal(account, GPlayer.data.syncData.nativeUser!.openID);
         Assert.Empty(third.errors);
+    }
+
+    /// <summary>The account buttons lie behind a hidden group; their handlers do the whole way.</summary>
+    [Fact]
+    public void TheSettingsBoardBindsUploadsAndTakesASaveOver()
+    {
+        string uuid;
+        using (RunningGame first = start("a"))
+        {
+            BoardSettingLogic board = open(first);
+            board.bindAccount();
+            first.waitFor(() => first.sees("登录"));
+            RunningGame.answer();
+            first.waitFor(() => told("绑定成功"));
+            Assert.Equal("上传存档", Hand.find<Button>("BoardSetting/bindBtn").title);
+            board.uploadSave();
+            first.waitFor(() => told("每小时"));
+            uuid = GPlayer.data.saveUuid;
+        }
+        using (RunningGame second = start("b"))
+        {
+            File.Copy(_folder + "/a/account.json", _folder + "/b/account.json");
+            open(second).changeAccount();
+            confirm(second, "未绑定账号");
+            confirm(second, "还可切换 3 次");
+            confirm(second, "重新启动");
+            second.waitFor(() => second.host.machine.ended);
+        }
+        using RunningGame third = start("b");
+        Assert.Equal(uuid, GPlayer.data.saveUuid);
+    }
+
+    private static BoardSettingLogic open(RunningGame game)
+    {
+        BoardSettingLogic.show(null);
+        game.waitFor(() => Hand.sees("BoardSetting"));
+        return Hand.find<BoardSetting>("BoardSetting").logic;
+    }
+
+    private static bool told(string text) => Hand.sees("TopTextInfo/info") && Hand.read("TopTextInfo/info").Contains(text);
+
+    private static void confirm(RunningGame game, string question)
+    {
+        game.waitFor(() => game.sees("登录") || Hand.sees("BoardMessageBox") && Hand.read("BoardMessageBox/contentLb").Contains(question));
+        if (game.sees("登录"))
+        {
+            RunningGame.answer();
+            game.waitFor(() => Hand.sees("BoardMessageBox") && Hand.read("BoardMessageBox/contentLb").Contains(question));
+        }
+        Hand.tap("BoardMessageBox/confirmBtn");
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Tarlo.Tests;
 
 public sealed class OldSaveTests : IDisposable
@@ -38,4 +40,36 @@ public sealed class OldSaveTests : IDisposable
         Assert.Equal((3, UserSystemUtils.getMaxEnergy()), (save.adventure.placeData.size(), UserSystemUtils.getEnergy()));
         Assert.Empty(game.errors);
     }
+
+    /// <summary>Twelve days of a player who knew fifteen species, left in the third room of an adventure.</summary>
+    [Fact]
+    public void ASaveFromBeforeTheLaterSpeciesOpensWithEverythingItHad()
+    {
+        byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "login", "saves", "fifteen-species.bin"));
+        Directory.CreateDirectory(_data + "/player_3");
+        File.WriteAllBytes(_data + "/player_3/offlinePlayer.bin", file);
+        JsonNode before = JsonNode.Parse(Player.unpackText(file[1..]))!;
+        // A save opens only on the machine that wrote it.
+        File.WriteAllText(_data + "/preferences.json", new JsonObject { ["deviceId"] = (string)before["saveDid"]! }.ToJsonString());
+
+        using RunningGame game = new RunningGame(_data).enter();
+        JsonNode after = JsonNode.Parse(GameC.player.getSaveText()!)!;
+        foreach (string part in (string[])["sprite", "bag", "adventure", "achievement", "user", "guide", "email", "pvp", "dispatch"])
+            Assert.Empty(findLost(before[part], after[part], part));
+        // And the tables still know what it names.
+        Assert.All(GPlayer.data.sprite.spriteData, sprite =>
+        {
+            Assert.Empty(sprite.stoneDict.getSortedMapKeys().Except(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.stoneShape));
+            Assert.All(sprite.talentData.talentDict, talent => Assert.NotNull(GSpriteTalentConfig.getG(talent.cfgId)));
+        });
+        Assert.Empty(game.errors);
+    }
+
+    /// <summary>The places at which the later tree lacks what the earlier one holds.</summary>
+    private static IEnumerable<string> findLost(JsonNode? before, JsonNode? after, string path) => (before, after) switch
+    {
+        (JsonObject old, JsonObject now) => old.SelectMany(entry => findLost(entry.Value, now[entry.Key], path + "/" + entry.Key)),
+        (JsonArray old, JsonArray now) => old.SelectMany((entry, i) => findLost(entry, i < now.Count ? now[i] : null, path + "/" + i)),
+        _ => JsonNode.DeepEquals(before, after) ? [] : [$"{path}: {before} → {after}"],
+    };
 }

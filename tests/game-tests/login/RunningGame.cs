@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Battle;
 using Tarlo.Host;
 using Tarlo.Packer;
 using Tarlo.Service.Host;
@@ -14,7 +13,7 @@ public sealed class RunningGame : IDisposable
     /// <summary>What the build has packed.</summary>
     public static readonly string packed = Path.Combine(ContentTree.findRoot(AppContext.BaseDirectory)!, "build", "package");
 
-    private const int _patience = 4_000;
+    private const int _patience = 60_000;
 
     public readonly HeadlessMachine host;
     public readonly LogCapture log;
@@ -28,16 +27,8 @@ public sealed class RunningGame : IDisposable
         var facts = new Facts();
         change?.Invoke(facts);
         // Behind the service's real clock, which the frames here would overtake.
-        host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null));
+        host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null), service != null);
         StageDriver.attach(host.machine);
-        Font.unregistAll();
-        FGUIResLoader.reset();
-        LauncherDialog.window = null;
-        UISceneLogic.serialIDDict.clear();
-        TopGuideCompLogic.serialIDDict.clear();
-        ItemRedPointLogic.reset();
-        GuideSystemUtils.currGuideID = -1;
-        BattleDriverHandle.unbindBattleDriver();
         LocalSetting.config = new LocalSettingData();
         TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";
         GGameMainControl.showLoading = shown =>

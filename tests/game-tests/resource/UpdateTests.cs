@@ -105,4 +105,46 @@ public class UpdateTests : IDisposable
         Assert.IsType<Texture>(_world.load(ShippedWorld.star));
         Assert.Contains("ui-one.bundle", stored(_world.data));
     }
+
+    /// <summary>One byte in the middle is wrong: its size alone doesn't tell.</summary>
+    [Fact]
+    public void ADamagedDownloadIsNeverKept()
+    {
+        publish();
+        string old = _server + "/old";
+        Directory.Move(_server + "/package", old);
+        _world.change(ShippedWorld.moon);
+        _world.ship();
+        publish();
+        string offered = $"{_server}/{_world.content.channel}/{PlatformId.nameOf(PlatformId.current)}/resource_2/bundles/ui-two.bundle";
+        byte[] whole = File.ReadAllBytes(offered);
+        spoil(offered);
+
+        _world.start(old, "file:///" + _server);
+        VersionSaveData? remote = null;
+        ResourceInfoControl.loadCDNVersion(2, list => remote = list);
+        wait(() => remote != null);
+        ResourceInfoControl.mergeVersion(remote!);
+        ResourceInfoControl.preDownLoad();
+        bool isOver = false;
+        ResourceInfoControl.doDownload(() => isOver = true);
+        _world.host.run(10_000);
+        Assert.False(isOver);
+        File.WriteAllBytes(offered, whole);
+        wait(() => isOver);
+        _world.stop();
+
+        // Damaged later, on the player's disk: fetched again.
+        spoil(_world.data + "/resource/bundles/ui-two.bundle");
+        _world.start(old, "file:///" + _server);
+        Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+        Assert.Equal(whole, File.ReadAllBytes(_world.data + "/resource/bundles/ui-two.bundle")[^whole.Length..]);
+    }
+
+    private static void spoil(string path)
+    {
+        byte[] bytes = File.ReadAllBytes(path);
+        bytes[^20] ^= 0x40;
+        File.WriteAllBytes(path, bytes);
+    }
 }

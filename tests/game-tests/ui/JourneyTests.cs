@@ -36,7 +36,11 @@ public sealed class JourneyTests : IDisposable
             Assert.True(UserSystemUtils.getGold() > 0);
             int energy = UserSystemUtils.getEnergy();
             // The first egg, who hatches and grows, and out with them.
-            play("UIBattleCenter/backGroundGroup", "BoardResSpriteEggOpen/okBtn", "BoardAdventureSpriteSelect/spriteList/ItemSprite", "BoardMessageBox/confirmBtn");
+            string[] wishes = ["BoardResSpriteEggOpen/okBtn", "BoardAdventureSpriteSelect/spriteList/ItemSprite", "BoardMessageBox/confirmBtn"];
+            play(() => _steps.Contains(1004) && GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList.size() == 2 && !Hand.sees("BoardAdventureSpriteSelect"), "a team of two", wishes);
+            // The third place is the player's own to fill; only then the tutorial sends the team off.
+            Hand.tap(Hand.find<ListView>("BoardAdventurePlaceDetail/spriteList").getChildAt(2)!);
+            play("UIBattleCenter/backGroundGroup", wishes);
             Assert.Equal(_tutorial, _steps);
             Assert.True(UserSystemUtils.getEnergy() < energy);
             _game.host.run(2000);
@@ -52,10 +56,12 @@ public sealed class JourneyTests : IDisposable
     }
 
     /// <summary>Plays until something is seen, tapping the first of the wishes that can be tapped.</summary>
-    private void play(string end, params string[] wishes)
+    private void play(string end, params string[] wishes) => play(() => Hand.sees(end), end, wishes);
+
+    private void play(Func<bool> isOver, string end, string[] wishes)
     {
         string? wish = null;
-        for (int frame = 0; !Hand.sees(end); frame++)
+        for (int frame = 0; !isOver(); frame++)
         {
             Assert.True(frame < 60_000, end + " never came; screens: " + string.Join(' ', GameViews.screens.Keys.Where(Hand.sees)) + "; steps: " + string.Join(' ', _steps) + "; now " + GuideSystemUtils.currGuideID + " " + wish + "; errors: " + string.Join('\n', _game.log.errors.TakeLast(3)));
             _game.host.frame();

@@ -164,9 +164,7 @@ public sealed class SharedPartsTests : IDisposable
         EventInitTowerBattleData.create().dispatch();
         TowerModeData run = GPlayer.data.adventure.towerBattleData!;
         SList<AdventureRoomData> rooms = run.adventureRoomList;
-        run.adventureRoomList = new SList<AdventureRoomData>();
-        run.adventureRoomList.add(rooms[0]);
-        run.adventureRoomList.add(null!);
+        run.adventureRoomList = null!;
         _game.host.run(1500);
         Assert.Equal("界面加载失败", Hand.read("SystemMessage/contentLb"));
         run.adventureRoomList = rooms;

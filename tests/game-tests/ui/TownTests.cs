@@ -6,7 +6,7 @@ namespace Tarlo.Tests;
 /// <summary>Every page and board of the town, opened with a finger by a player of some level.</summary>
 public sealed class TownTests : IDisposable
 {
-    private const int _level = 20, _egg = 80001;
+    private const int _level = 20, _egg = 80001, _species = 101, _sprites = 6;
 
     private readonly string _data = Directory.CreateTempSubdirectory("town").FullName;
     private readonly RunningGame _game;
@@ -15,6 +15,11 @@ public sealed class TownTests : IDisposable
     {
         _game = new RunningGame(_data).enter();
         GPlayer.data.user.adventureLevelData.level = _level;
+        EventAdventureLevelChangeData.create().dispatch();
+        AdventureSystemUtils.initFirstAdventurePlaceData();
+        GPlayer.data.adventure.areaData.forEachValue(area => area.level = _level);
+        for (int i = 0; i < _sprites; i++)
+            EventAddSpriteData.create(SpriteSystemUtils.createSpriteData(_species, 1, 1)).dispatch();
         EventSendRewardData.create(gifts(), EnumSendRewardType.normal).dispatch();
         UISceneLogic.show(null);
         _game.host.run(500);
@@ -43,11 +48,21 @@ public sealed class TownTests : IDisposable
     [InlineData("BoardResSpriteEggOpen/okBtn", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes", "BoardResDetail/openBtn")]
     [InlineData("BoardStoneDetail/enhanceBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/bagStoneList/ItemBagStone")]
     [InlineData("UIBag/okBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/selectAllBtn")]
+    [InlineData("UIBag/levelBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/formatBtn")]
     [InlineData("BoardSetting", "UIPlayerInfo/setBtn")]
     [InlineData("BoardSign", "UIPlayerInfo/advExp", "BoardPlayer/signBtn")]
     [InlineData("BoardAchievement", "UIPlayerInfo/advExp", "BoardPlayer/achieveBtn")]
     [InlineData("BoardEmail", "UIPlayerInfo/advExp", "BoardPlayer/emailBtn")]
     [InlineData("BoardRewardAd/adBtn", "UIPlayerInfo/goldAddBtn")]
+    [InlineData("BoardPlayer", "UIPlayerInfo/advExp")]
+    [InlineData("UISprite/upgrade/upgradeBtn", "UINavigation/spriteBtn", "UISprite/spriteInfoNav/upgradeBtn")]
+    [InlineData("UISprite/talent", "UINavigation/spriteBtn", "UISprite/spriteInfoNav/talentBtn")]
+    [InlineData("BoardSpriteRelease", "UINavigation/spriteBtn", "UISprite/baseInfo/releaseBtn")]
+    [InlineData("BoardAdventureAreaDetail", "UIAdventure/areaFire")]
+    [InlineData("BoardAdventurePlaceDetail/goBtn", "UIAdventure/place3_1")]
+    [InlineData("BoardAdventureSpriteSelect/viewBtn", "UIAdventure/place3_1", "BoardAdventurePlaceDetail/spriteList/ItemSprite")]
+    [InlineData("BoardAdventureHard", "UIAdventure/place3_1", "BoardAdventurePlaceDetail/hardBtn")]
+    [InlineData("BoardSpaceTowerPlaceDetail", "UIAdventure/towerPlace")]
     public void EachScreenOpens(string end, params string[] way)
     {
         foreach (string step in way)

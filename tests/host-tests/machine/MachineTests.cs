@@ -21,6 +21,22 @@ public class MachineTests
         protected internal override void onDestroy() => lines.Add("destroy");
     }
 
+    private sealed class GoneTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Broken pipe");
+    }
+
+    [Fact]
+    public void a_terminal_that_is_gone_stops_nothing()
+    {
+        var heard = new List<string>();
+        var console = new HostConsole(new GoneTerminal(), new GoneTerminal()) { hook = (text, _, _) => heard.Add(text) };
+        console.line("one");
+        console.error("two");
+        console.error(new InvalidOperationException("three"));
+        Assert.Equal(["one", "two", "three"], heard);
+    }
+
     [Fact]
     public void a_frame_runs_start_fixed_steps_and_update()
     {
@@ -92,7 +108,7 @@ public class MachineTests
         Assert.True(logo.destroyed);
         main.keepAcrossScenes();
         host.machine.scene.load("battle");
-        Assert.Equal([main], host.machine.scene.roots);
+        Assert.Equal(["Main", "UIContainer"], host.machine.scene.roots.Select(root => root.name));
         Assert.True(copy.destroyed);
     }
 
@@ -111,6 +127,19 @@ public class MachineTests
             Assert.Equal(id, host.machine.deviceId);
             Assert.Equal(3, host.machine.preferences.getInt("n"));
         }
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void the_device_id_outlives_broken_preferences_and_is_taken_over_from_them()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(folder + "/preferences.json", """{"deviceId":"as-before"}""");
+        using (var host = new HeadlessMachine(folder))
+            Assert.Equal("as-before", host.machine.deviceId);
+        File.WriteAllText(folder + "/preferences.json", "{ half");
+        using (var host = new HeadlessMachine(folder))
+            Assert.Equal("as-before", host.machine.deviceId);
         Directory.Delete(folder, true);
     }
 

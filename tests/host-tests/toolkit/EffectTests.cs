@@ -1,5 +1,6 @@
 using System.Text;
 using Tarlo.Host;
+using Tarlo.Native;
 using Tarlo.Toolkit;
 
 namespace Tarlo.Tests;

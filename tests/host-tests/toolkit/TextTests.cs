@@ -24,6 +24,17 @@ public class TextTests : ToolkitTest
     }
 
     [Fact]
+    public void ATextThatCantShrinkFurtherEndsInDots()
+    {
+        var c = show<Component>("<component id='a' size='300,50'><text name='t' at='0,0,200,40' font-size='32' fit='cut' single-line='true'/></component>");
+        var text = (TextField)c.getChild("t")!;
+        text.text = "short";
+        Assert.True(text.textWidth < 200);
+        text.text = new string('m', 60);
+        Assert.InRange(text.textWidth, 150, 200.5f);
+    }
+
+    [Fact]
     public void GrowsOrShrinksAndFillsItsVariables()
     {
         var t = field<TextField>("<text text='有{num}' font-size='10' variables='true'/>");

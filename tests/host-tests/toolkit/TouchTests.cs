@@ -41,6 +41,19 @@ public class TouchTests : ToolkitTest
     }
 
     [Fact]
+    public void APressedButtonThatHasShrunkStillTakesATapOnItsRim()
+    {
+        var button = show<Button>("<component id='b' kind='button' size='100,100' pivot='0.5,0.5' press-effect='true'/>");
+        button.name = "button";
+        listen(button);
+        Stage.touchBegin(0, 2, 50);
+        step(20);
+        Assert.Equal(0.9f, button.pressScale, 2);
+        Stage.touchEnd(0, 2, 50);
+        Assert.Equal(["button begin", "button end", "button click"], log);
+    }
+
+    [Fact]
     public void ACapturedTouchGetsExactlyOneEndWhateverHappensToTheObject()
     {
         var c = show<Component>("<component id='a' size='300,300'><graph name='card' at='0,0,100,100'/></component>");

@@ -27,6 +27,18 @@ public class TransitionTests : ToolkitTest
     }
 
     [Fact]
+    public void ItsLayoutSaysHowOftenItPlays()
+    {
+        Transition endless = show<Component>(fade.Replace("name='t'", "name='t' times='-1'")).getTransition("t")!;
+        endless.play();
+        step(100);
+        Assert.True(endless.isPlaying);
+        endless.play(null, 1);
+        step(100);
+        Assert.False(endless.isPlaying);
+    }
+
+    [Fact]
     public void StopDisposeAndANewStartDropTheCompletion()
     {
         var c = show<Component>(fade);

@@ -7,7 +7,7 @@ public partial class BoardAdventureBlessingLogic
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
-        SList<AdventureBlessingData> blessings = GPlayer.data.adventure.curAreaBattleData?.adventureBlessingList ?? new SList<AdventureBlessingData>();
+        SList<AdventureBlessingData> blessings = AdventureSystemUtilsNormalMode.getAdventureAllBlessing();
         model.blessingList.itemRenderer = (index, cell) => ((ItemBlessing)cell).logic.setInfo(blessings[index], EnumBlessingShowType.explain);
         model.blessingList.numItems = blessings.size();
         model.tipLb.visible = blessings.isEmpty();

@@ -2,20 +2,40 @@ namespace TarloGame;
 
 public partial class BoardAdventureExitData
 {
-    public Action? overFunc;
+    /// <summary>In the tutorial, whose run begins anew: what follows the board.</summary>
+    public Action? over;
 }
 
-/// <summary>The run is lost.</summary>
+/// <summary>A run that ended early, by a defeat or by the player: what stays.</summary>
 public partial class BoardAdventureExitLogic
 {
+    /// <summary>Ends the run, also if the board can't be shown.</summary>
+    public static void endRun() => show(static isShown =>
+    {
+        if (!isShown)
+            EventExitAdventureData.create(false).dispatch();
+    });
+
     public override void onShow()
     {
         base.onShow();
-        RewardCells.showBag(model.rewardList);
-        if (model.rewardList.numItems == 0)
+        model.expLb.text = "+" + AdventureSystemUtils.getAdventureExp(false);
+        model.areaProgressLb.text = "+0";
+        if (!BoardBattleBagLogic.showBag(model.rewardList))
             model.tip.text = "这次空手而归。升级精灵，再来一次！";
-        model.getBtn.setClick(_ => onBack());
+        model.getBtn.setClick(_ => dispose());
+        if (showData.over != null)
+        {
+            model.tip.text = "输了也没关系，再来一次！";
+            return;
+        }
+        // Settled as soon as it is listed: a closed window doesn't undo a defeat.
+        EventExitAdventureData.create(false).dispatch();
     }
 
-    public override bool onBack() => ResultBoards.close(this, showData.overFunc);
+    public override void onDispose()
+    {
+        base.onDispose();
+        showData.over?.Invoke();
+    }
 }

@@ -1,22 +1,23 @@
 namespace TarloGame;
 
-public partial class BoardAdventureFinishData
-{
-    public Action? overFunc;
-}
-
-/// <summary>The run has come to its exit.</summary>
+/// <summary>The run has come to its exit. Closing the board ends it, as won.</summary>
 public partial class BoardAdventureFinishLogic
 {
     public override void onShow()
     {
         base.onShow();
-        RewardCells.showBag(model.rewardList);
-        AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
-        model.areaProgressLb.text = GAdventurePlaceConfig.getG(run.placeID)?.name ?? "";
-        model.expLb.text = "冒险经验 +" + (BattleSystemUtils.isGuideMode() ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));
-        model.getBtn.setClick(_ => onBack());
+        GFGUIUtils.transitionAddBattleSpeedUp(model.enter);
+        bool isTutorial = BattleSystemUtils.isGuideMode();
+        model.expLb.text = "+" + (isTutorial ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));
+        model.areaProgressLb.text = "+" + (isTutorial ? 0 : AdventureSystemUtils.getAdventureAreaExp());
+        BoardBattleBagLogic.showBag(model.rewardList);
+        model.getBtn.setClick(_ => dispose());
     }
 
-    public override bool onBack() => ResultBoards.close(this, showData.overFunc);
+    public override void onDispose()
+    {
+        base.onDispose();
+        AdventureSystemUtils.sendAdventureBIData("胜利");
+        EventExitAdventureData.create(true).dispatch();
+    }
 }

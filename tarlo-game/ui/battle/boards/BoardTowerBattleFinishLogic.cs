@@ -9,8 +9,8 @@ public partial class BoardTowerBattleFinishLogic
         int floor = GPlayer.data.adventure.towerLayer - 1;
         model.tipLb.text = "第" + floor + "层已通过，获得奖励";
         SList<RewardData> rewards = BoardSpaceTowerPlaceDetailLogic.getRewards(floor);
-        model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.adventure);
-        model.rewardList.numItems = rewards.size();
+        AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
+        ItemCommonResLogic.showAll(model.rewardList, rewards, EnumItemCommonResShowType.adventure);
         model.setClick(_ => dispose());
     }
 

@@ -1,5 +1,3 @@
-using Tarlo.Toolkit;
-
 namespace TarloGame;
 
 public partial class UISelectedBlessingData
@@ -10,36 +8,35 @@ public partial class UISelectedBlessingData
 /// <summary>The statue's choice. What is offered, and who may take it, <see cref="AdventureSystemUtilsNormalMode.getBlessingCards"/> tells.</summary>
 public partial class UISelectedBlessingLogic
 {
-    private const int _nothing = 0, _centre = 2;
+    private const int _nothing = 0;
 
-    private ItemBlessing? chosen => model.selectController.selectedIndex switch
+    private ItemBlessing? chosen => getCard(model.selectController.selectedIndex);
+
+    private ItemBlessing? getCard(int page) => page switch
     {
         1 => model.leftBlessing,
-        _centre => model.centerBlessing,
+        2 => model.centerBlessing,
         3 => model.rightBlessing,
         _ => null,
     };
 
-    public override void onEnterStart()
-    {
-        base.onEnterStart();
-        config.isHaveMask = true;
-    }
-
     public override void onShow()
     {
         base.onShow();
+        GFGUIUtils.transitionAddBattleSpeedUp(model.enter, model.exit);
         model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && GameC.ad.haveTimes(GAdvertType.RefreshBless) > 0 && AdventureSystemUtilsNormalMode.canRedrawBlessings();
         model.selectController.onChanged.set(_ => onSelectChange());
         model.selectBtn.setClick(_ => onSelectBtnClick());
         model.blessingBtn.setClick(static _ => BoardAdventureBlessingLogic.show(null));
-        model.refreshBlessingBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRedraw));
+        model.refreshBlessingBtn.setClick(_ => onRefreshBlessingBtnClick());
         refreshInfo(AdventureSystemUtilsNormalMode.getBlessingCards());
         onSelectChange();
     }
 
     private void refreshInfo(SList<BlessingCard> cards)
     {
+        if (cards.size() == 1)
+            Ctrl.errorLog("[TipsSelectedBlessingLogic.onShow] 随机祝福失败！");
         ItemBlessing[] views = cards.size() == 1 ? [model.centerBlessing] : [model.leftBlessing, model.centerBlessing, model.rightBlessing];
         model.leftBlessing.visible = model.rightBlessing.visible = cards.size() > 1;
         for (int i = 0; i < views.Length; i++)
@@ -51,17 +48,15 @@ public partial class UISelectedBlessingLogic
 
     private void onSelectChange()
     {
-        Controller page = model.selectController;
         if (chosen is { mask.visible: true } locked)
         {
             TopTextInfoLogic.show(locked.logic.getDes());
-            // The card before may have been locked by a new draw.
-            page.selectedIndex = page.previousIndex;
-            if (chosen is { mask.visible: true })
-                page.selectedIndex = _nothing;
+            // Back to the card before, unless a new draw has locked that as well.
+            int before = model.selectController.previousIndex;
+            model.selectController.selectedIndex = getCard(before) is { mask.visible: false } ? before : _nothing;
             return;
         }
-        model.selectBtn.greyed = !(model.selectBtn.touchable = chosen != null);
+        model.selectBtn.enabled = chosen != null;
         model.desLb.alpha = chosen != null ? 1 : 0;
         model.desLb.text = chosen?.logic.getDes() ?? "";
     }
@@ -76,7 +71,9 @@ public partial class UISelectedBlessingLogic
     }
 
     /// <summary>A video buys one new draw.</summary>
-    private void onRedraw()
+    private void onRefreshBlessingBtnClick() => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRefreshBlessing);
+
+    private void onRefreshBlessing()
     {
         model.refreshBlessingBtn.visible = false;
         refreshInfo(AdventureSystemUtilsNormalMode.redrawBlessingCards());

@@ -1,14 +1,25 @@
 using Battle;
+using Tarlo.Host;
 
 namespace TarloGame;
 
-/// <summary>Numbers that rise from the cards.</summary>
+/// <summary>Numbers that rise from the cards. Their colour tells whether the element was strong.</summary>
 public partial class ItemDamagesGroupLogic
 {
-    private const int _above = 20;
     private const string _package = "BoardBattle", _item = "ItemFloatingText";
 
+    /// <summary>Several numbers of one moment lie side by side.</summary>
+    private const float _spreadX = 60, _spreadY = 40, _tilt = 30;
+
+    /// <summary>By <see cref="EnumElementEffectType"/>.</summary>
+    private static readonly uint[] _damageColors = [0x000000FF, 0xEE5044FF, 0xFFC76FFF, 0xFFC76FFF, 0xFF8533FF];
+
+    private static readonly uint[] _cureColors = [0x000000FF, 0x24F76EFF, 0xEEFF9CFF, 0xEEFF9CFF, 0xBBF828FF];
+
     private readonly EffectFGUIPoolContainer poolEffectFguiPoolContainer = new();
+
+    /// <summary>A hit on many cards sounds once.</summary>
+    private string _playedSound = "";
 
     public override void onShow()
     {
@@ -16,16 +27,40 @@ public partial class ItemDamagesGroupLogic
         poolEffectFguiPoolContainer.registEffectPool(_package, _item);
     }
 
-    /// <param name="type">A page of the text: hurt, crit, heal or miss.</param>
-    public void showDamageFloatingText(ItemUnitLogic card, string type, string text)
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        _playedSound = "";
+    }
+
+    [BindSysEvent]
+    private void showDamageFloatingText(EventShowDamageFloatingTextData evt)
     {
         if (poolEffectFguiPoolContainer.playEffect<ItemFloatingTextLogic>(_package, _item) is not { } label)
             return;
-        label.model.typeController.selectedPage = type;
-        label.model.hpLb.text = text;
+        playSound(evt);
         model.addChild(label.model);
-        label.model.setXY(card.model.x, card.model.y - _above);
-        (type == "crit" ? label.model.crit : label.model.hurt).play(() => poolEffectFguiPoolContainer.back(label));
+        label.model.typeController.selectedPage = evt.isHitSucess ? "number" : "miss";
+        label.model.hpLb.text = evt.damageValue;
+        label.model.hpLb.color = (evt.isCure ? _cureColors : _damageColors)[(uint)evt.elementEffectType < _damageColors.Length ? evt.elementEffectType : 0];
+        label.model.element.selectedPage = !evt.isHitSucess ? "plain" : evt.elementEffectType switch { EnumElementEffectType.increase => "strong", EnumElementEffectType.weaken => "weak", _ => "plain" };
+        Vector2 place = model.rootToLocal(evt.pos);
+        label.initGraph(MathUtils.randomOffSetF(place.x, _spreadX), MathUtils.randomOffSetF(place.y, _spreadY));
+        label.model.rotation = MathUtils.randomOffSetF(0, _tilt);
+        (evt is { isHitSucess: true, isCrit: true } ? label.model.crit : label.model.hurt).play(() =>
+        {
+            if (!IsDisposed())
+                poolEffectFguiPoolContainer.back(label);
+        });
+    }
+
+    private void playSound(EventShowDamageFloatingTextData evt)
+    {
+        if (GElementTypeConfig.getG(evt.skillElementType) is not { } element)
+            return;
+        string sound = evt.isCure ? element.recoverSoundEffectUrl : element.hitSoundEffectUrl;
+        if (sound != _playedSound)
+            MainC.audio.playSound(_playedSound = sound);
     }
 
     public override void onDispose()

@@ -1,168 +1,234 @@
 using Battle;
+using Tarlo.Host;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
 
-/// <summary>A unit's card. It shows what has been played, not what the battle has computed already.</summary>
-public partial class ItemUnitLogic : IUnitAvatar
+/// <summary>
+/// A card on the field: a unit in a battle, a sprite of the team between battles, or a free place in the tower. It shows what has
+/// been played, not what the battle has computed already.
+/// </summary>
+public partial class ItemUnitLogic
 {
-    private const int _columnWidth = 78, _rowHeight = 184, _firstRow = 52, _moveTime = 260, _barTime = 300, _lastRow = 3;
+    private const int _layer = 1000;
 
-    /// <summary>Whose turn comes after the present one.</summary>
-    private static ItemUnitLogic? _next;
+    private ItemUnitMetaInfo _metaInfo = new();
+    private int curRow, curCol;
+    private int _showLevel;
+    private Action? _dead;
 
-    private DYBattleUnitData _unit = null!;
-    private float _life;
-    private int _barTween;
+    /// <summary>The unit that it shows; null between battles.</summary>
+    public IBattleUnit? battleUnit { get; private set; }
 
-    public long unitID { get; private set; }
+    /// <summary>It has a place on the field, which decides what it hides. Elsewhere it lies where it was put.</summary>
+    private bool _isOnField;
 
-    public bool isMonster => _unit.faction == EnumUnitFaction.monster;
+    public void init(ItemUnitMetaInfo metaInfo) => (_metaInfo, _isOnField) = (metaInfo, true);
 
-    /// <summary>The middle of a place on the field: the player's rows below its middle, the others mirrored above.</summary>
-    public static (float x, float y) getPosition(float row, float column, int faction)
+    public override void onShow()
     {
-        float fromMiddle = row * _rowHeight - _firstRow;
-        return (Stage.width / 2 + (column - BattleDriver.centerColNum) * _columnWidth, Stage.height / 2 + (faction == EnumUnitFaction.player ? fromMiddle : -fromMiddle));
-    }
-
-    public void bind(BattleUnit unit)
-    {
-        unitID = unit.serialID;
-        show(unit.dyUnitData);
-        standBefore(model.y);
-        unit.setAvatar(this);
+        base.onShow();
         refreshShow();
+        GFGUIUtils.addTouchEffect(model);
+        model.setClick(_ =>
+        {
+            if (isTowerInitRoomAndPlayerFaction())
+                onSelectedBtnClick();
+            else
+                onBgClickEvent();
+        });
+        model.itemUnitUI.intentionBtn.onTouchBegin.set(onIntentionBtnClick);
+        model.itemUnitUI.intentionBtn.onTouchEnd.set(static _ => BoardSpriteSkillDetailLogic.dispose(-1));
+        // Letting go there isn't a tap on the card.
+        model.itemUnitUI.intentionBtn.setClick(static context => context.stopPropagation());
     }
 
     /// <summary>Follows the battle's speed.</summary>
-    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(
-        model.target, model.nextFocus, model.hurt, model.recover, model.die, model.focus, model.jump);
-
-    /// <summary>Shows a sprite, also outside of a battle.</summary>
-    public void show(DYBattleUnitData unit)
+    public void refreshShow()
     {
-        _unit = unit;
-        GSpriteInfoConfig config = GSpriteInfoConfig.getG(unit.cfgID)!;
-        model.iconLoader.url = config.cardUrl;
-        model.iconLoader.scaleX = isMonster ? -1 : 1;
-        model.specialBoardMain.visible = isMonster && unit.enemyType > GEnemyType.Normal;
-        model.specialBoardMain.url = unit.enemyType switch
-        {
-            GEnemyType.Elite => "ui://Common/card-elite",
-            GEnemyType.Box => "ui://Common/card-box",
-            _ => "ui://Common/card-leader",
-        };
-        (float x, float y) = getPosition(unit.rowNum, unit.colNum, unit.faction);
-        model.setXY(x, y);
-        model.setClick(_ => BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = SpriteSystemUtils.buildSpriteDetailData(_unit, BattleSystemUtils.battleMode) }, null));
-        refresh();
-        showBars(unit.hp, unit.vit);
-    }
-
-    /// <summary>Element, marks, knock-out and intention.</summary>
-    public void refresh()
-    {
-        GElementTypeConfig element = GElementTypeConfig.getG(_unit.element)!;
-        model.bg.url = element.cardBoardUrl;
-        model.bgLightBoard.url = element.cardLightUrl;
+        GFGUIUtils.transitionAddBattleSpeedUp(model.target, model.nextFocus, model.hurt, model.recover, model.die, model.focus, model.towerSelect, model.jump);
         ItemUnitUI ui = model.itemUnitUI;
-        ui.elementIconLoader.url = element.iconUrl;
-        BattleUnit? unit = BattleDriverHandle.getBattleUnitBySerialID(unitID);
-        bool isComa = unit?.isComa() == true;
-        if (isComa && !ui.comaIcon.visible)
-            ui.coma.play();
-        ui.comaIcon.visible = isComa;
-        ui.logic.showMarks(unit?.getUnitVisualInfoList());
-        ui.logic.lowerMarks(isMonster && _unit.rowNum >= _lastRow);
-        ui.logic.showIntention(isMonster && !isComa ? _unit.AIOperate : null, _unit.rowNum);
+        GFGUIUtils.transitionAddBattleSpeedUp(ui.hurt, ui.crit, ui.coma, ui.change);
+        foreach (ItemUnitAbnormal mark in ui.abnormalList.children.OfType<ItemUnitAbnormal>())
+            GFGUIUtils.transitionAddBattleSpeedUp(mark.show, mark.change);
     }
 
-    // ---- bars ----
-
-    /// <summary>Lets the bars follow what a hit or a heal has changed.</summary>
-    public void refreshBars()
+    public override void onUpdate(int delay)
     {
-        Tween.normal.kill(_barTween);
-        float life = _life, vitality = model.itemUnitUI.energySlider.fillAmount * getMaximum();
-        _barTween = Tween.normal.create(0, 1, _barTime, part =>
-            showBars(life + (_unit.hp - life) * part, vitality + (_unit.vit - vitality) * part), null, EaseType.OutCubic);
+        base.onUpdate(delay);
+        if (!_isOnField)
+            return;
+        // Nearer rows hide farther ones, and marks at a card's left edge its neighbour there.
+        model.sortingOrder = (int)MathF.Abs(model.y) + (int)getCoor().y + _showLevel * _layer;
+        stepBars(delay);
     }
 
-    private float getMaximum() => Math.Max(1, _unit.attrPackage[GAttributeType.Hp]);
+    // ---- what it is ----
 
-    private void showBars(float life, float vitality)
+    public int getRow() => curRow;
+    public int getCol() => curCol;
+    public void setRow(int row) => curRow = row;
+    public void setCol(int col) => curCol = col;
+
+    public void setPlace(int row, int col) => (curRow, curCol) = (row, col);
+
+    /// <summary>Its place as (row, column); a battle may be ahead of what is shown.</summary>
+    public Vector2 getCoor() => getBattleUnitData() is { } unit ? new Vector2(unit.rowNum, unit.colNum) : new Vector2(curRow, curCol);
+
+    public int getfaction() => _metaInfo.faction;
+    public int getCfgID() => _metaInfo.cfgID;
+    public long getSDSerialID() => _metaInfo.saveSerialID;
+    public bool inBattleRoom() => _metaInfo.inBattleRoom;
+    public bool isOpponent => _metaInfo.faction == EnumUnitFaction.monster;
+
+    /// <summary>A place of the tower's team that can still be changed.</summary>
+    public bool isTowerInitRoomAndPlayerFaction() => _metaInfo is { mode: EnumBattleModeType.tower, faction: EnumUnitFaction.player, inBattleRoom: false };
+
+    public long getBattleUnitSerialID() => battleUnit?.getSerialID() ?? 0;
+    public DYBattleUnitData? getBattleUnitData() => _metaInfo.inBattleRoom ? battleUnit?.getDyUnitData() : null;
+    public int getSkillCoolingDown(int skillID) => battleUnit?.getSkillCoolingDown(skillID) ?? -1;
+
+    /// <summary>It acts by itself; an opponent in a duel doesn't.</summary>
+    private bool isMonster => isOpponent && _metaInfo.mode != EnumBattleModeType.pvp;
+
+    public GSpriteInfoConfig? getSpriteInfoConfig() => GSpriteInfoConfig.getG(getBattleUnitData()?.cfgID ?? _metaInfo.cfgID);
+
+    public int getElement() => getBattleUnitData()?.element ?? getSpriteInfoConfig()?.likeElement ?? 0;
+
+    private GElementTypeConfig? elementRow => GElementTypeConfig.getG(getElement());
+
+    /// <summary>The record that keeps the sprite between battles.</summary>
+    private AdventureSpriteData? getRecord() =>
+        _metaInfo.saveSerialID <= 0 ? null
+        : _metaInfo.mode == EnumBattleModeType.tower && isOpponent ? TowerBattleSystemDataHandle.getCurRoomMonsterSpriteDataBySaveSerialID(_metaInfo.saveSerialID)
+        : AdventureSystemUtils.getAdventureSpriteByIDWithMode(BattleDriverHandle.getCurMode(), _metaInfo.saveSerialID);
+
+    // ---- laying out ----
+
+    public void enterBattleRoom() => _metaInfo.inBattleRoom = true;
+
+    public void leaveBattleRoom(long saveSerialID) => (_metaInfo.inBattleRoom, _metaInfo.saveSerialID) = (false, saveSerialID);
+
+    public void setVisualIndex() => model.visualType.selectedPage =
+        _metaInfo.inBattleRoom ? "battle" : _metaInfo is { mode: EnumBattleModeType.tower, isSelectable: true } ? "slot" : "team";
+
+    /// <summary>Shows the sprite at a place (row, column).</summary>
+    public void setUnit((int row, int column) coor)
+    {
+        setVisualIndex();
+        (curRow, curCol) = coor;
+        hideIntention();
+        model.specialBoardMain.url = model.specialBoardBottom.url = "";
+        if (_metaInfo.isSelectable)
+        {
+            model.name = "TowerSlot";
+            model.towerSelect.play(null, -1);
+            return;
+        }
+        DYBattleUnitData? unit = getBattleUnitData();
+        int enemyType = !isMonster ? 0 : unit?.enemyType ?? (_metaInfo.mode == EnumBattleModeType.tower ? GEnemyType.Leader : 0);
+        if (enemyType > GEnemyType.Normal && GEnemyTypeConfig.getG(enemyType) is { } kind)
+            (model.specialBoardMain.url, model.specialBoardBottom.url) = (kind.specialBoardMain, kind.specialBoardBottom);
+        GSpriteInfoConfig? sprite = getSpriteInfoConfig();
+        model.iconLoader.url = sprite?.cardUrl ?? "";
+        // The close-up has to be there when it casts.
+        UIPackage.getItemByUrl(sprite?.bodyUrl ?? "")?.whenLoaded(static _ => { });
+        // Both sides look at each other.
+        model.iconLoader.scaleX = isOpponent ? -1 : 1;
+        model.itemUnitUI.logic.lowerMarks(isOpponent && curRow == SpriteGroupLogic.ROWS);
+        refreshSpriteElement();
+        resetComaAnim();
+        resetBars();
+    }
+
+    /// <summary>The element may change with a skill or a move: icon and frame turn halfway through the animation.</summary>
+    public void refreshSpriteElement()
+    {
+        if (elementRow is not { } element)
+            return;
+        ItemUnitUI ui = model.itemUnitUI;
+        if (ui.elementIconLoader.url == element.iconUrl)
+            return;
+        if (ui.elementIconLoader.url == "")
+        {
+            show();
+            return;
+        }
+        ui.change.setHook("mid", show);
+        ui.change.play();
+
+        void show() => (ui.elementIconLoader.url, model.bg.url) = (element.iconUrl, element.cardBoardUrl);
+    }
+
+    public void setLayerLevel(int level) => _showLevel = level;
+
+    // ---- taps ----
+
+    /// <summary>Explains the sprite.</summary>
+    private void onBgClickEvent()
+    {
+        if (BattleSystemUtils.isGuideMode())
+            return;
+        SpriteDetailData? detail = getBattleUnitData() is { } unit ? SpriteSystemUtils.buildSpriteDetailData(unit, _metaInfo.mode)
+            : getRecord() is { } record ? SpriteSystemUtils.buildSpriteDetailData(record)
+            : null;
+        if (detail != null)
+            BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = detail }, null);
+    }
+
+    /// <summary>Fills a place of the tower's team. No sprite and no kind fights twice on a floor.</summary>
+    private void onSelectedBtnClick()
+    {
+        var data = new BoardAdventureSpriteSelectData { battleMode = EnumBattleModeType.tower, spriteSerialId = _metaInfo.saveSerialID, towerCardCoor = (curRow, curCol) };
+        foreach (AdventureSpriteData chosen in AdventureSystemUtilsTowerMode.getAllSelectedSpriteList())
+        {
+            if (chosen.spriteSerialID != _metaInfo.saveSerialID)
+                data.excludeSpriteSerialIdList.add(chosen.spriteSerialID);
+            if (chosen.spriteCfgId != _metaInfo.cfgID)
+                data.excludeSpriteCfgIdList.add(chosen.spriteCfgId);
+        }
+        BoardAdventureSpriteSelectLogic.show(data, null);
+    }
+
+    // ---- its end ----
+
+    /// <summary>Falls, once. Everybody who asks hears of it, also when the card has gone already.</summary>
+    public void die(Action over)
     {
         if (IsDisposed())
+        {
+            over();
             return;
-        _life = life;
-        ItemUnitUI ui = model.itemUnitUI;
-        ui.hpSlider.fillAmount = life / getMaximum();
-        ui.energySlider.fillAmount = vitality / getMaximum();
-        bool isVitality = vitality > 0;
-        ui.counted.selectedPage = isVitality ? "vitality" : "life";
-        ui.hpLb.text = MathF.Ceiling(isVitality ? vitality : life).ToString("0");
+        }
+        _dead += over;
+        if (model.die.isPlaying)
+            return;
+        hideIntention();
+        model.die.play(() =>
+        {
+            Action? dead = _dead;
+            _dead = null;
+            dead?.Invoke();
+        });
     }
 
-    // ---- moves ----
-
-    public void moveTo(float row, float column, bool isMover)
+    /// <summary>Back to a card between battles.</summary>
+    public void endBattle()
     {
-        (float x, float y) = getPosition((int)row, column, _unit.faction);
-        standBefore(y);
-        if (isMover)
-            model.toTop();
-        Tween.vector2.create(new(model.x, model.y), new(x, y), BattleDriverHandle.getTime(_moveTime), place => model.setXY(place.x, place.y), null, EaseType.OutCubic);
-    }
-
-    /// <summary>Marks rise above a card; the row behind must not hide them.</summary>
-    private void standBefore(float y) => model.sortingOrder = (int)y;
-
-    /// <summary>Marks a target of the skill that is being explained.</summary>
-    public void mark(bool isTarget)
-    {
-        model.bgLightBoard.visible = isTarget || _unit.isFocused;
-        if (isTarget)
-            model.target.play();
-        else
-            model.target.stop(true);
-    }
-
-    public void die()
-    {
-        if (!model.die.isPlaying)
-            model.die.play(() => model.visible = false);
+        model.bgLightBoard.alpha = 0;
+        model.itemUnitUI.nextMark.visible = false;
+        leaveBattleRoom(_metaInfo.saveSerialID);
+        setVisualIndex();
+        model.nextFocus.stop();
+        clearStateAndBuff();
+        resetComaAnim();
+        refreshSpriteElement();
+        updateVitOutBattleRoom();
     }
 
     public override void onDispose()
     {
         base.onDispose();
-        Tween.normal.kill(_barTween);
-    }
-
-    // ---- the battle's calls ----
-
-    public void bindBattleUnit(IBattleUnit unit) { }
-
-    /// <summary>The menu is opened by the message that waits for the player.</summary>
-    public void showOperateBoard(bool[] operatableArray, SList<int> spellableSkillList, Action<UnitOperateData> operateFinish) { }
-
-    public void getFocus()
-    {
-        model.toTop();
-        model.itemUnitUI.nextMark.visible = false;
-        model.bgLightBoard.visible = true;
-        model.focus.play();
-    }
-
-    public void loseFocus() => model.bgLightBoard.visible = false;
-
-    public void refreshNextUnit()
-    {
-        if (_next?.IsDisposed() == false)
-            _next.model.itemUnitUI.nextMark.visible = false;
-        _next = this;
-        model.itemUnitUI.nextMark.visible = true;
-        model.nextFocus.play();
+        curRow = -1;
     }
 }

@@ -1,46 +1,84 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
-/// <summary>The ground, another one in each room. Each lies in a package of its own, of which one is held.</summary>
+/// <summary>The ground, and the statue of a lucky room. Each ground of a place lies in a package of its own.</summary>
 public partial class ItemBackgroundGroupLogic
 {
-    private static readonly string[] _elements = ["", "fire", "ice", "nature", "earth", "lightning"];
+    private string _roomBgUrl = "", _loadingRoomBgUrl = "";
 
-    private string _package = "";
+    /// <summary>Held until the battle ends: a run comes back to its few grounds again and again.</summary>
+    private readonly List<string> _packages = [];
 
-    public void refreshInfo(AdventureRoomData room)
+    public override void onShow()
     {
-        string[] grounds = GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID)?.backName ?? [];
-        if (grounds.Length == 0)
-            return;
-        string ground = grounds[room.ID % grounds.Length], old = _package;
-        _package = ground.Split('/')[0];
-        FGUIResLoader.loadPackageRes(_package, isLoaded =>
+        base.onShow();
+        hideBlessingStatue();
+    }
+
+    /// <summary>The battle's speed has changed.</summary>
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.showBlessingStatue);
+
+    // ---- the ground ----
+
+    /// <summary>Another ground of the place than the one that is shown.</summary>
+    public void refreshInfo(int placeID)
+    {
+        string[] grounds = [.. (GAdventurePlaceConfig.getG(placeID)?.backName ?? []).Select(ground => "ui://" + ground).Where(ground => ground != _roomBgUrl)];
+        if (grounds.Length > 0)
+            onLoadBgUrl(grounds[MathUtils.randomRange(0, grounds.Length)]);
+    }
+
+    private void onLoadBgUrl(string useBgUrl)
+    {
+        _loadingRoomBgUrl = useBgUrl;
+        string package = useBgUrl["ui://".Length..].Split('/')[0];
+        FGUIResLoader.loadPackageRes(package, isLoaded =>
         {
-            if (isLoaded && !IsDisposed())
-                model.battleBg.url = "ui://" + ground;
-            if (old.Length > 0)
-                FGUIResLoader.unLoadPackageRes(old);
+            if (!isLoaded)
+                return;
+            if (IsDisposed() || _packages.Contains(package))
+                FGUIResLoader.unLoadPackageRes(package);
+            else
+                _packages.Add(package);
+            if (!IsDisposed())
+                showGround(useBgUrl);
         });
     }
 
-    public void refreshTowerBackground() => model.battleBg.url = GConstant.towerBattleGround;
+    /// <summary>The old ground stays until the new one can be drawn. From the first one on nobody sees the town beneath.</summary>
+    private void showGround(string url) => UIPackage.getItemByUrl(url)?.whenLoaded(_ =>
+    {
+        if (IsDisposed() || url != _loadingRoomBgUrl)
+            return;
+        model.battleBg.url = _roomBgUrl = url;
+        model.parent!.coversAll = true;
+    });
 
-    public void refreshPvpBackground() => model.battleBg.url = GConstant.islandBattleGround;
+    public void refreshTowerBackground() => showGround(_loadingRoomBgUrl = GConstant.towerBattleGround);
+
+    public void refreshPvpBackground() => showGround(_loadingRoomBgUrl = GConstant.islandBattleGround);
 
     public override void onDispose()
     {
         base.onDispose();
-        if (_package.Length > 0)
-            FGUIResLoader.unLoadPackageRes(_package);
+        _packages.ForEach(FGUIResLoader.unLoadPackageRes);
     }
 
-    /// <summary>The statue that gives blessings.</summary>
-    public void showBlessingStatue(int element)
+    // ---- the statue ----
+
+    /// <summary>The statue of the area rises; the callback comes also where there is none.</summary>
+    public void showBlessingStatue(Action? over)
     {
-        model.blessingStatueLoader.url = "ui://Common/blessing-statue-" + _elements[element];
-        model.blessingStatueLoader.visible = true;
-        model.showBlessingStatue.play();
+        if (GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID) is { } place && GAdventureAreaConfig.getG(place.area) is { } area)
+        {
+            model.blessingStatueLoader.url = area.statueUrl;
+            model.showBlessingStatue.play(over);
+            return;
+        }
+        Ctrl.errorLog("[ItemBackgroundGroupLogic] showBlessingStatue,没有找到冒险地点！");
+        over?.Invoke();
     }
 
-    public void hideBlessingStatue() => model.blessingStatueLoader.visible = false;
+    public void hideBlessingStatue() => model.blessingStatueLoader.alpha = 0;
 }

@@ -1,31 +1,87 @@
+using Battle;
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
-/// <summary>The round's number and the banners.</summary>
+/// <summary>The round, and the banners that open and close a fight and each round.</summary>
 public partial class ItemBattleGroupLogic
 {
+    private const string _sneakBgUrl = "ui://Common/banner-ambush", _surpriseBgUrl = "ui://Common/banner-ambushed",
+        _contactBgUrl = "ui://Common/banner-encounter", _battleBeginUrl = _contactBgUrl, _battleEndUrl = "ui://Common/banner-end";
+
+    private const uint _startColor = 0xF1EFC4FF, _dangerStroke = 0x520B0BFF, _luckyStroke = 0x0A3804FF, _plainStroke = 0x000000CC, _endColor = 0x98DAE9FF, _endStroke = 0x0D0B4AFF;
+
+    private int _shownRound = -1;
+
+    public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
+
     /// <summary>Follows the battle's speed; called when the screen opens and whenever the player changes it.</summary>
-    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.battleStartAnim, model.battleNextAnim);
+    public void refreshShow() => GFGUIUtils.transitionAddBattleSpeedUp(model.battleStartAnim, model.endAnim, model.battleNextAnim);
 
-    public void hideBattleUIInfo() => model.roundBg.visible = model.roundInfoLb.visible = false;
+    public void hideBattleUIInfo() => model.stateController.selectedPage = "hidden";
 
-    public void showRound(int round)
+    /// <summary>The round is shown while the room isn't won.</summary>
+    public void refreshUIInfo()
     {
-        model.roundBg.visible = model.roundInfoLb.visible = true;
-        model.roundInfoLb.text = "第 " + round + " 回合";
-        model.battleNextAnim.play();
+        if (BattleDriverHandle.getCurMode() == EnumBattleModeType.pvp)
+            model.stateController.selectedPage = "fighting";
+        else if (AdventureSystemUtils.getCurRoomData() is { } room)
+            model.stateController.selectedPage = room.state == EnumAdventureRoomState.pass ? "won" : "fighting";
     }
 
-    /// <summary>Tells how the battle begins.</summary>
-    /// <param name="battleType">One of <see cref="EnumBattleType"/>.</param>
-    public void startAnim(int battleType, Action over)
+    /// <summary>Called in each frame of a battle; only what has changed is written.</summary>
+    /// <param name="showStr">What the battle is doing.</param>
+    /// <param name="tRoundRunTime">The round's time in milliseconds, for layouts that show it.</param>
+    public void refreshTime(string showStr, int tRoundRunTime)
     {
-        (string picture, model.battleTypeLb.text) = battleType switch
+        model.stageLb.text = showStr;
+        int round = BattleDriverHandle.getCurrentRound() + 1;
+        if (round == _shownRound)
+            return;
+        _shownRound = round;
+        model.roundInfoLb.setVar("round", round.ToString()).flushVars();
+    }
+
+    /// <summary>Opens a round.</summary>
+    public void playNextRound(int round, Action? over)
+    {
+        model.nextRoundLb.setVar("round", round.ToString()).flushVars();
+        model.battleNextAnim.play(over);
+    }
+
+    // ---- banners ----
+
+    /// <summary>Tells what kind of fight begins.</summary>
+    public void startAnim(Action? over)
+    {
+        int type = BattleDriverHandle.getCurMode() == EnumBattleModeType.normal ? AdventureSystemUtils.getCurRoomData()?.battleType ?? 0 : -1;
+        (string text, uint stroke, string picture, int lesson) = type switch
         {
-            EnumBattleType.sneakBattle => ("banner-ambush", "偷袭敌人"),
-            EnumBattleType.surpriseBattle => ("banner-ambushed", "遭到偷袭"),
-            _ => ("banner-encounter", "战斗开始"),
+            EnumBattleType.contactBattle => ("遭遇战", _dangerStroke, _contactBgUrl, 0),
+            EnumBattleType.surpriseBattle => ("被偷袭", _dangerStroke, _surpriseBgUrl, BattleTeachPointHandle.ambushed),
+            EnumBattleType.sneakBattle => ("偷袭成功", _luckyStroke, _sneakBgUrl, BattleTeachPointHandle.ambush),
+            -1 => ("对决开始", _dangerStroke, _battleBeginUrl, 0),
+            _ => ("", _plainStroke, "", 0),
         };
-        model.battleTypeLoader.url = "ui://Common/" + picture;
+        if (lesson > 0)
+            BattleTeachPointHandle.triggerTeachPoint(lesson);
+        show(text, _startColor, stroke, picture);
         model.battleStartAnim.play(over);
+    }
+
+    public void endAnim(Action? over)
+    {
+        show("对决结束", _endColor, _endStroke, _battleEndUrl);
+        model.endAnim.play(over);
+    }
+
+    private void show(string text, uint color, uint stroke, string picture)
+    {
+        foreach (TextField label in (ReadOnlySpan<TextField>)[model.battleTypeBgLb, model.battleTypeLb])
+        {
+            label.text = text;
+            (label.color, label.strokeColor) = (color, stroke);
+        }
+        model.battleTypeLoader.url = picture;
     }
 }

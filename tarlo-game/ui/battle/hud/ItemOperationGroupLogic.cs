@@ -37,21 +37,21 @@ public partial class ItemOperationGroupLogic
 
     public void onShowOperationMenu(int cfgID, ItemUnitLogic itemUnit, OperateBtnInfos functionBtnInfos, OperateBtnInfos skillBtnInfos, Action<UnitOperateData> over)
     {
-        BattleUnit unit = BattleDriverHandle.getBattleUnitBySerialID(itemUnit.unitID)!;
+        int row = itemUnit.getBattleUnitData()!.rowNum;
         foreach (OperateBtn button in skillButtons)
             button.logic.release();
         _isReleaseSkill = false;
-        bindFunction(model.up, EnumOperateFunctionialBtn.up, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = unit.dyUnitData.rowNum - 1 });
+        bindFunction(model.up, EnumOperateFunctionialBtn.up, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row - 1 });
         bindFunction(model.rest, EnumOperateFunctionialBtn.rest, new UnitOperateData { operateType = EnumUnitOperate.rest });
-        bindFunction(model.down, EnumOperateFunctionialBtn.down, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = unit.dyUnitData.rowNum + 1 });
-        SList<int> skills = unit.getSkillIDList();
+        bindFunction(model.down, EnumOperateFunctionialBtn.down, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row + 1 });
+        SList<int> skills = itemUnit.battleUnit!.getSkillIDList();
         for (int i = 0; i < skillButtons.Length; i++)
         {
             skillButtons[i].visible = i < skills.size();
             if (i < skills.size())
-                bindSkill(skillButtons[i], unit, skillBtnInfos.getSkillInfoByCfgID(skills[i])!, over);
+                bindSkill(skillButtons[i], itemUnit, skillBtnInfos.getSkillInfoByCfgID(skills[i])!, over);
         }
-        playShowOperateBoardAnim(unit, static () =>
+        playShowOperateBoardAnim(itemUnit, static () =>
         {
             if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
                 BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
@@ -73,10 +73,10 @@ public partial class ItemOperationGroupLogic
         }
     }
 
-    private void playShowOperateBoardAnim(BattleUnit unit, Action over)
+    private void playShowOperateBoardAnim(ItemUnitLogic itemUnit, Action over)
     {
         model.visible = true;
-        model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(unit.dyUnitData.element)!.operateBgUrl;
+        model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(itemUnit.getElement())!.operateBgUrl;
         model.showCtrl.play(over);
     }
 
@@ -98,14 +98,14 @@ public partial class ItemOperationGroupLogic
     // ---- skills ----
 
     /// <summary>A finger that rests on a skill sees its card and its targets. Let go there, it casts; slid off, it doesn't.</summary>
-    private void bindSkill(OperateBtn button, BattleUnit unit, OperateBtnInfos.SkillInfo info, Action<UnitOperateData> over)
+    private void bindSkill(OperateBtn button, ItemUnitLogic itemUnit, OperateBtnInfos.SkillInfo info, Action<UnitOperateData> over)
     {
         GBattleSkillConfig skill = GBattleSkillConfig.getG(info.skillCfgID)!;
         button.btn.icon = skill.skillIcon;
         button.btn.background.url = GElementTypeConfig.getG(skill.skillelement)!.skillBoardUrl;
         button.title = skill.name;
         button.greyed = !info.spellable;
-        int rounds = unit.getSkillCoolingDown(skill.key);
+        int rounds = itemUnit.getSkillCoolingDown(skill.key);
         button.coolingDownBg.alpha = rounds > 0 ? 0.8f : 0;
         button.coolingDownLb.text = rounds > 0 ? rounds.ToString() : "";
 
@@ -123,7 +123,7 @@ public partial class ItemOperationGroupLogic
             isExplained = true;
             BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
             {
-                skillId = skill.key, originActionType = EnumOriginActionType.SkillBtn, specialTalentList = unit.dyUnitData.talentInfoDats ?? new SList<TalentInfoData>(),
+                skillId = skill.key, originActionType = EnumOriginActionType.SkillBtn, specialTalentList = itemUnit.getBattleUnitData()!.talentInfoDats ?? new SList<TalentInfoData>(),
             }, null);
             showTargets(targets, true);
         };

@@ -1,0 +1,130 @@
+using Battle;
+using Tarlo.Host;
+
+namespace TarloGame;
+
+// A skill: the field darkens around its targets, its effect stands over them, and the hits land at the moments of its phase.
+public partial class SpriteGroupLogic
+{
+    /// <summary>Plays an effect: its name, how it is mirrored, its place, and the phase that it belongs to.</summary>
+    private Action<string, int, Vector2, int>? _onPlaySkillEffect;
+
+    public void addPlaySKillFunc(Action<string, int, Vector2, int> play) => _onPlaySkillEffect += play;
+
+    public void removePlaySkillFunc(Action<string, int, Vector2, int> play) => _onPlaySkillEffect -= play;
+
+    public void execSpellSkillCmd(SpellSkillCmdResultData resultData, long srcSerialID)
+    {
+        GBattleSkillConfig skill = GBattleSkillConfig.getG(resultData.skillCfgID)!;
+        GBattleSkillPhaseConfig phase = GBattleSkillPhaseConfig.getG(skill.skillphase)!;
+        int casters = getItemUnitBySpriteID(srcSerialID)?.getfaction() ?? EnumUnitFaction.none;
+        var targets = new SList<long>();
+        foreach (BattleSkillTargetResultData target in resultData.targetDatas)
+            targets.add(target.unitSerialID);
+        EventShowSkillMaskData.create(true, targets).dispatch();
+        playEffects(phase, getFlipType(phase, casters), resultData);
+        after(BattleDriverHandle.getTime(phase.skilltime), () =>
+        {
+            EventShowSkillMaskData.create(false, targets).dispatch();
+            if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
+                BattleTeachPointHandle.triggerTeachPoint(skill, casters);
+        });
+        for (int i = 0; i < phase.damageNode.Length; i++)
+        {
+            float share = phase.damageNode[i][1];
+            bool isLast = i == phase.damageNode.Length - 1;
+            after(BattleDriverHandle.getTime((int)(phase.damageNode[i][0] * 1000)), () => strike(resultData, share, isLast));
+        }
+    }
+
+    /// <summary>Effects are drawn as the player's side casts them.</summary>
+    private static int getFlipType(GBattleSkillPhaseConfig phase, int casters) =>
+        casters != EnumUnitFaction.monster ? EnumEffectFlipType.none
+        : phase.verticalFlip == 1 ? EnumEffectFlipType.verticalFlip
+        : phase.horizontalFlip == 1 ? EnumEffectFlipType.horizontalFlip
+        : EnumEffectFlipType.none;
+
+    private void strike(SpellSkillCmdResultData skill, float share, bool isLast)
+    {
+        foreach (BattleSkillTargetResultData target in skill.targetDatas)
+        {
+            if (target.resultData is not { } result || getItemUnitBySpriteID(target.unitSerialID) is not { } card)
+                continue;
+            if (skill.skillEffectType == EnumSkillEffectType.hit)
+                card.getHurt(result, share);
+            else if (skill.skillEffectType == EnumSkillEffectType.cure)
+                card.getCure(result, share);
+            if (isLast)
+                card.updateHp(result.damageValue, 1, skill.skillEffectType == EnumSkillEffectType.hit);
+        }
+    }
+
+    private void playEffects(GBattleSkillPhaseConfig phase, int flipType, SpellSkillCmdResultData resultData)
+    {
+        (SortedSet<int> rows, int faction) = getHitRows(resultData);
+        if (phase.type != EnumEffectPosType.singleRow || rows.Count < 2)
+        {
+            _onPlaySkillEffect?.Invoke(phase.animName, flipType, getEffectPlayPos(resultData), phase.key);
+            return;
+        }
+        foreach (int row in rows)
+            // One sound for all.
+            _onPlaySkillEffect?.Invoke(phase.animName, flipType, getEffectRowPos(row, faction), row == rows.Min ? phase.key : 0);
+    }
+
+    private (SortedSet<int> rows, int faction) getHitRows(SpellSkillCmdResultData resultData)
+    {
+        var rows = new SortedSet<int>();
+        int faction = EnumUnitFaction.none;
+        foreach (BattleSkillTargetResultData target in resultData.targetDatas)
+            if (getItemUnitBySpriteID(target.unitSerialID) is { } card)
+            {
+                faction = card.getfaction();
+                rows.Add(card.getRow());
+            }
+        return (rows, faction);
+    }
+
+    /// <summary>The middle of the field's width, at the mean height of the rows that are hit.</summary>
+    public Vector2 getEffectPlayPos(SpellSkillCmdResultData resultData)
+    {
+        (SortedSet<int> rows, int faction) = getHitRows(resultData);
+        return getEffectRowPos(rows.Count == 0 ? 1 : (float)rows.Average(), faction);
+    }
+
+    private Vector2 getEffectRowPos(float row, int faction) => new(model.x + model.width / 2, model.y + getUnitTargetPosY(row, faction));
+
+    // ---- what stands out ----
+
+    [BindSysEvent]
+    private void onShowSkillMask(EventShowSkillMaskData evt)
+    {
+        if (evt.enable)
+            model.showMask.play();
+        else
+            model.showMask.playReverse();
+        if (evt.targetSerialIDs == null)
+        {
+            Ctrl.errorLog("[SpriteGroupLogic.onShowSkillMask] 技能目标为空！");
+            return;
+        }
+        int level = evt.enable ? _target : 0;
+        forEachTarget(evt.targetSerialIDs, card => card.setLayerLevel(level));
+    }
+
+    [BindSysEvent]
+    private void onBattleSkillTargetAnimEvent(EventBattleSkillTargetAnimData evt)
+    {
+        bool isShown = evt.playOrStop > 0;
+        forEachTarget(evt.targetSerialIDs, card => card.playTargetAnim(isShown));
+    }
+
+    private void forEachTarget(SList<long> serialIDs, Action<ItemUnitLogic> action)
+    {
+        foreach (long id in serialIDs)
+            if (getItemUnitBySpriteID(id) is { } card)
+                action(card);
+            else
+                Ctrl.warnLog($"未找到{id}对应的单位");
+    }
+}

@@ -1,0 +1,112 @@
+using Battle;
+
+namespace TarloGame;
+
+// The ways that the player chooses: on to the next room, back to the starting places, out of the battle.
+public partial class ItemCommonGroupLogic
+{
+    private const int _nextRoomDelay = 500, _goBtnLock = 1000;
+
+    private bool _goBtnLocked;
+
+    // ---- on ----
+
+    private void onGoBtnClick()
+    {
+        if (_goBtnLocked)
+            return;
+        _goBtnLocked = true;
+        TimeDriver.instance.setTimeOut(() => _goBtnLocked = false, _goBtnLock);
+        DYAdventureData.shareData.setEndData(true, false);
+        onGoBtnClick_NormalMode();
+    }
+
+    /// <summary>The team walks out, the door closes, and the next room lies behind it.</summary>
+    private void onGoBtnClick_NormalMode()
+    {
+        hideIdleUI();
+        if (AdventureSystemUtils.getCurRoomData() is not { } room)
+            return;
+        if (isOver(room))
+        {
+            BoardAdventureFinishLogic.show(null);
+            return;
+        }
+        EventAdventureRoomFadeOutData.create().dispatch();
+        if (room.type == EnumAdventureRoomType.init)
+            EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
+        TimeDriver.instance.setTimeOut(() =>
+        {
+            if (!IsDisposed())
+                GFGUIUtils.showWithTransform(static over =>
+                {
+                    EventEnterRoomData.create().dispatch();
+                    over(true);
+                });
+        }, BattleDriverHandle.getTime(_nextRoomDelay));
+    }
+
+    private void onGoBtnClick_TowerMode()
+    {
+        DYAdventureData.shareData.setEndData(true, false);
+        hideIdleUI();
+        if (AdventureSystemUtils.getCurRoomData() is not { } room)
+            return;
+        if (isOver(room))
+        {
+            BoardTowerBattleFinishLogic.show(null);
+            return;
+        }
+        if (room.type == EnumAdventureRoomType.init)
+            EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.tower).dispatch();
+        EventEnterRoomData.create().dispatch();
+    }
+
+    // ---- back to the starting places ----
+
+    private void onPosBtnClick()
+    {
+        if (run.adventureSpriteDict.All(sprite => (sprite.initRow, sprite.initCol) == (sprite.row, sprite.col)))
+        {
+            TopTextInfoLogic.show("已经在初始站位了");
+            return;
+        }
+        hideIdleUI();
+        EventResetBattlePosData.create(() => model.moveIn.play()).dispatch();
+    }
+
+    // ---- out ----
+
+    /// <summary>The way out, by its button or the back key.</summary>
+    public void exitConfirm()
+    {
+        if (BattleSystemUtils.isGuideMode())
+            TopTextInfoLogic.show("教学进行中暂不可用");
+        else
+            BoardMessageBoxLogic.warn("要放弃本次冒险返回城镇吗？", "离开", "留下", retreat);
+    }
+
+    private static void retreat()
+    {
+        DYAdventureData.shareData.setEndData(false, false);
+        switch (mode)
+        {
+            case EnumBattleModeType.tower:
+                BICurTowerData.create("撤退").sendAndDispose();
+                EventExitTowerBattleData.create().dispatch();
+                break;
+            case EnumBattleModeType.pvp:
+                EventExitPvpBattleData.create(false, DYPvpData.shareData.ownPlayerId ?? "").dispatch();
+                break;
+            case EnumBattleModeType.normal:
+                AdventureSystemUtils.sendAdventureBIData("撤退");
+                // Whoever has come far enough to have found something sees it.
+                if (AdventureSystemUtils.getLastPassRoomData() is { ID: > 1 })
+                    BoardAdventureExitLogic.endRun();
+                else
+                    EventExitAdventureData.create(false).dispatch();
+                break;
+        }
+        EventClickExitAdventureBtnData.create().dispatch();
+    }
+}

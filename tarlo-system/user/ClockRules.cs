@@ -1,0 +1,29 @@
+namespace TarloSystem;
+
+/// <summary>
+/// A clock that was ahead for a while and is right again: whatever was begun in that future has begun now. Else energy, shop
+/// and dispatch would stand still until that day.
+/// </summary>
+internal static class ClockRules
+{
+    public static void takeBack(PlayerData save, long now)
+    {
+        limit(ref save.user.energyData.useTime);
+        limit(ref save.shop.saleItemRefreshTime);
+        limit(ref save.shop.rechargeItemRefreshTime);
+        limit(ref save.pvp.lockTime);
+        limit(ref save.pvp.startTime);
+        limit(ref save.user.signData.signTime);
+        if (save.adventure.gameLevelingData?.curGameLevelingData is { } run)
+            limit(ref run.startTime);
+        foreach (DispatchCellData?[]? row in save.dispatch.dispatchAreaData?.cellDataMap ?? [])
+            foreach (DispatchCellData? cell in row ?? [])
+                if (cell != null)
+                {
+                    limit(ref cell.startWaitTime);
+                    limit(ref cell.startCollectTime);
+                }
+
+        void limit(ref long start) => start = Math.Min(start, now);
+    }
+}

@@ -1,0 +1,44 @@
+using Battle;
+using Tarlo.Host;
+
+namespace Tarlo.Tests;
+
+public sealed class BattleSceneTests : IDisposable
+{
+    private const string _effect = "effects/blessing";
+
+    private readonly string _data = Directory.CreateTempSubdirectory("scene").FullName;
+    private readonly RunningGame _game;
+
+    public BattleSceneTests() => _game = new RunningGame(_data).enter();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    [Fact]
+    public void ThingsStandWhereTheyBelongForTheirTime()
+    {
+        BattleField field = new SceneObject("field").add(new BattleField { backEffect = new SceneObject("back"), preEffect = new SceneObject("front"), animHolder = new SceneObject("things") });
+        long first = field.addEffect(_effect, 1.5f, new Vector3(1, 2, 3), default, true), second = field.playAnim(_effect, 1500, default, default);
+        Assert.Equal(first + 1, second);
+        _game.waitFor(() => field.backEffect!.children.Count + field.animHolder!.children.Count == 2);
+        Assert.Equal(new Vector3(1, 2, 3), field.backEffect!.children[0].position);
+        Assert.Empty(field.preEffect!.children);
+        _game.host.run(1000);
+        Assert.Single(field.animHolder!.children);
+        _game.host.run(1000);
+        Assert.Empty(field.backEffect.children.Concat(field.animHolder.children));
+    }
+
+    [Fact]
+    public void TheCameraShowsTheWholeWidth()
+    {
+        Camera camera = new SceneObject("camera").add<Camera>();
+        camera.owner.add<BattleCamera>();
+        _game.host.frame();
+        Assert.Equal(6.67f, camera.orthographicSize, 0.01f);
+    }
+}

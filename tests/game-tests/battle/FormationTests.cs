@@ -1,0 +1,134 @@
+using Battle;
+using Tarlo.Toolkit;
+using TarloGame;
+
+namespace Tarlo.Tests;
+
+/// <summary>What the field shows of a battle, and when.</summary>
+public sealed class FormationTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("formation").FullName;
+    private readonly RunningGame _game;
+
+    public FormationTests()
+    {
+        _game = new RunningGame(_data).enter();
+        OrdinaryRun.begin(EnumAdventureRoomType.battle);
+        AdventureSystemUtils.getCurRoomData()!.battleType = EnumBattleType.contactBattle;
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    private static SpriteGroupLogic field => Hand.find<SpriteGroup>("UIBattleCenter/spriteGroup").logic;
+
+    private static BattleUnit[] unitsOf(int faction) => [.. BattleDriverHandle.getBattleDriver()!.units.Where(unit => unit.dyUnitData.faction == faction)];
+
+    private static ItemUnitLogic cardOf(BattleUnit unit) => field.getItemUnitBySpriteID(unit.serialID)!;
+
+    private void openMenu()
+    {
+        OrdinaryRun.show();
+        // All three monsters may come first.
+        Assert.True(_game.host.runUntil(() => Hand.reaches("operationGroup/rest"), 30_000));
+        _game.host.run(600);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ACardTellsAHitWhenItLands(int speedUp)
+    {
+        GPlayer.data.user.settingData.battleSpeedUp = speedUp;
+        openMenu();
+        BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
+        string before = cardOf(monster).model.itemUnitUI.hpLb.text;
+        BattleUnit caster = BattleDriverHandle.getTurnQueueManager().getCurrUnit()!;
+        var result = new SpellSkillCmdResultData { skillCfgID = caster.skills[0].cfgID, skillEffectType = EnumSkillEffectType.hit };
+        result.targetDatas.add(new BattleSkillTargetResultData { unitSerialID = monster.serialID, resultData = new DPHResultData { damageValue = 7, isHitSucess = true } });
+        monster.dyUnitData.vit -= 7;
+        GBattleSkillPhaseConfig phase = GBattleSkillPhaseConfig.getG(caster.skills[0].config.skillphase)!;
+        phase.damageNode = [[0.3f, 0.5f], [0.9f, 0.5f]];
+
+        field.execSpellSkillCmd(result, caster.serialID);
+        float speed = BattleSystemUtils.getBattleSpeed();
+        _game.host.run((int)(250 / speed));
+        Assert.Equal(before, cardOf(monster).model.itemUnitUI.hpLb.text);
+        _game.host.run((int)(500 / speed));
+        Assert.Equal("-4", Hand.read("damagesGroup/hpLb"));
+        _game.host.run((int)(600 / speed));
+        Assert.Equal(MathF.Floor(monster.dyUnitData.vit).ToString("0"), cardOf(monster).model.itemUnitUI.hpLb.text);
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void WhoeverWaitsForASideHearsOnceAlsoWhenNobodyIsThere()
+    {
+        openMenu();
+        int entered = 0, fallen = 0;
+        ItemUnitsGroupLogic units = Hand.find<ItemUnitsGroup>("UIBattleCenter/unitsGroup").logic;
+        units.playersEnter(() => entered++);
+        units.playersSneakEnter(() => entered++);
+        _game.host.run(2500);
+        Assert.Equal(2, entered);
+        units.onExitAdventure();
+        units.enemysEnter(() => entered++);
+        units.loserFactionDie(EnumBattleResultState.win, () => fallen++);
+        _game.host.run(1500);
+        Assert.Equal((3, 1), (entered, fallen));
+    }
+
+    [Fact]
+    public void AFallenUnitLeavesTheFieldAndTheOthersCloseTheRow()
+    {
+        openMenu();
+        BattleUnit[] team = unitsOf(EnumUnitFaction.player);
+        foreach (BattleUnit unit in team)
+            unit.dyUnitData.rowNum = 1;
+        team[0].dyUnitData.hp = 0;
+        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(EnumUnitFaction.player));
+        EventSpriteDeadData.create(new SList<long> { team[0].serialID }, BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(EnumUnitFaction.player), true, 900).dispatch();
+        _game.host.run(1200);
+        Assert.Null(field.getItemUnitBySpriteID(team[0].serialID));
+        foreach (BattleUnit unit in team.Skip(1))
+        {
+            Host.Vector2 place = field.getPositionByCoor(EnumUnitFaction.player, 1, unit.dyUnitData.colNum);
+            Assert.Equal((place.x, place.y), (cardOf(unit).model.x, cardOf(unit).model.y));
+        }
+        // Its turn may still come and go.
+        team[0].dyUnitData.unitAvatar!.getFocus();
+        team[0].dyUnitData.unitAvatar!.loseFocus();
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void ATapOnACardExplainsItsSprite()
+    {
+        openMenu();
+        Hand.tap(cardOf(unitsOf(EnumUnitFaction.monster)[0]).model);
+        _game.host.run(600);
+        Assert.True(Hand.sees("BoardSpriteDetail"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void AFingerOnAPlannedSkillExplainsIt()
+    {
+        openMenu();
+        BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
+        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = monster.skills[0].cfgID };
+        cardOf(monster).updateIntention();
+        UIObject plan = cardOf(monster).model.itemUnitUI.intentionBtn;
+        Host.Vector2 middle = plan.localToRoot(new Host.Vector2(plan.width / 2, plan.height / 2));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+        Stage.touchEnd(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.False(Hand.sees("BoardSpriteSkillDetail") || Hand.sees("BoardSpriteDetail"));
+        Assert.Empty(_game.errors);
+    }
+}

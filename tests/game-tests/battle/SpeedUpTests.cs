@@ -1,0 +1,46 @@
+using Battle;
+using Tarlo.Toolkit;
+
+namespace Tarlo.Tests;
+
+/// <summary>"加速" speeds up everything that belongs to a battle, also while it runs.</summary>
+public sealed class SpeedUpTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("speed").FullName;
+    private readonly RunningGame _game;
+
+    public SpeedUpTests()
+    {
+        _game = new RunningGame(_data).enter();
+        OrdinaryRun.begin(EnumAdventureRoomType.battle);
+        OrdinaryRun.show();
+        _game.play("operationGroup/rest");
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    /// <summary>A card's breath, the light of whose turn begins, and what isn't played in a fight.</summary>
+    private static readonly string[] _others = ["idle", "focus", "battleEndAnim"];
+
+    private static IEnumerable<Transition> transitionsOf(Component component) =>
+        component.transitions.Where(transition => !_others.Contains(transition.name)).Concat(component.children.OfType<Component>().SelectMany(transitionsOf));
+
+    [Fact]
+    public void EveryAnimationFollows()
+    {
+        var screen = Hand.find<Component>("UIBattleCenter");
+        Assert.All(transitionsOf(screen), transition => Assert.Equal(1, transition.timeScale));
+        Hand.tap("commonGroup/speedBtn");
+        _game.host.run(100);
+        string[] slow = [.. transitionsOf(screen).Where(transition => transition.timeScale != GConstant.battleSpeedRate).Select(transition => transition.name).Distinct()];
+        Assert.Equal([], slow);
+        Assert.Equal((int)(600 / GConstant.battleSpeedRate), BattleDriverHandle.getTime(600));
+        Hand.tap("commonGroup/speedBtn");
+        _game.host.run(100);
+        Assert.All(transitionsOf(screen), transition => Assert.Equal(1, transition.timeScale));
+    }
+}

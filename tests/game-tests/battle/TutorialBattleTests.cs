@@ -1,0 +1,51 @@
+using Battle;
+using Tarlo.Toolkit;
+using TarloGame;
+
+namespace Tarlo.Tests;
+
+/// <summary>Nobody can lose the tutorial's run, nor leave it.</summary>
+public sealed class TutorialBattleTests : IDisposable
+{
+    private readonly string _data = Directory.CreateTempSubdirectory("lessons").FullName;
+    private readonly RunningGame _game;
+
+    public TutorialBattleTests()
+    {
+        _game = new RunningGame(_data).enter();
+        UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.guide }, null);
+        _game.play("operationGroup/skill1", "commonGroup/goBtn");
+        _game.host.run(600);
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_data, true);
+    }
+
+    [Fact]
+    public void LeavingIsRefused()
+    {
+        Hand.tap("commonGroup/backBtn");
+        _game.host.run(200);
+        Assert.Equal("教学进行中暂不可用", Hand.read("TopTextInfo/info"));
+        Assert.False(Hand.sees("BoardMessageBox"));
+        Assert.Equal(EnumBattleModeType.guide, BattleSystemUtils.battleMode);
+    }
+
+    [Fact]
+    public void ADefeatBeginsTheRunAnew()
+    {
+        foreach (BattleUnit unit in BattleDriverHandle.getBattleDriver()!.units)
+            if (unit.dyUnitData.faction == EnumUnitFaction.player)
+                (unit.dyUnitData.hp, unit.dyUnitData.vit) = (0, 0);
+        Hand.tap("operationGroup/skill1");
+        _game.play("BoardAdventureExit/getBtn");
+        // Closed now, the next start begins the run anew as well.
+        Assert.Equal((EnumBattleModeType.guide, 1), (BattleSystemUtils.battleMode, AdventureSystemUtils.getCurRoomData()!.ID));
+        _game.play("operationGroup/skill1", "BoardAdventureExit/getBtn", "commonGroup/goBtn");
+        Assert.All(BattleDriverHandle.getBattleDriver()!.units, unit => Assert.True(unit.isAction));
+        Assert.Empty(_game.errors);
+    }
+}
