@@ -36,7 +36,6 @@ public partial class BaseSocket
         _host = host;
         _port = port;
         _currentTryCount = 0;
-        startThreads();
         toGetDNS();
     }
 
@@ -132,6 +131,7 @@ public partial class BaseSocket
             toGetDNS();
             return;
         }
+        startThreads();
         _hostAddress = _currentInfo.getOnce();
         _connectTime = 0;
         _currentTryCount++;

@@ -4,13 +4,14 @@ public partial class BaseSocket
 {
     private readonly SBatchQueue<BaseRequest> _sendQueue;
     private readonly SBatchQueue<BaseResponse> _receiveQueue;
+    private bool _isRunning;
     /// <summary>Responses that go back to their pool once they have run.</summary>
     private readonly SQueue<BaseResponse> _responseCacheQueue = new();
     private readonly BytesReadStream _readStream = new();
-    /// <summary>Held for a turn of sending, so that two threads never mix their frames.</summary>
-    private readonly Lock _sendTurn = new();
-    /// <summary>Frames for the line. A new connection begins with a new one: the old one may still be being sent.</summary>
+    /// <summary>Frames for the line.</summary>
     private BytesWriteStream _writeStream = new();
+    /// <summary>The frames that the sending thread is at, while others are written.</summary>
+    private BytesWriteStream _sendingStream = new();
     /// <summary>How many of its bytes the system is sending.</summary>
     private int _writeStreamSendPos;
 
@@ -34,7 +35,10 @@ public partial class BaseSocket
         int mid = request.getDataID();
         if (needLog && TarloSetting.needShowMessage)
             showMessage("发消息:", request);
-        if ((_reconnecting ? request.needCacheOnDisConnect() : _state == Connected) && _server.checkRequestBind(mid))
+        // Its fields are another message's by now. A number for it would never arrive.
+        if (request.released)
+            Ctrl.warnLog("消息已被释放", mid);
+        else if ((_reconnecting ? request.needCacheOnDisConnect() : _state == Connected) && _server.checkRequestBind(mid))
             sendRequestForIO(request);
     }
 
@@ -115,16 +119,10 @@ public partial class BaseSocket
             return;
         }
         _sendQueue.add(request);
-        notifySendThread();
+        (_kcpThread ?? _sendThread)?.notifyFunc();
     }
 
-    private void writeQueued(BaseRequest request)
-    {
-        if (request.released)
-            Ctrl.warnLogForIO("消息已被释放", request.getDataID());
-        else
-            toWriteRequestToStream(_writeStream, request, (short)request.sendMsgIndex);
-    }
+    private void writeQueued(BaseRequest request) => toWriteRequestToStream(_writeStream, request, (short)request.sendMsgIndex);
 
     /// <summary>A frame: its length, the message's id, its number unless it is the framework's own, and its body.</summary>
     private static void toWriteRequestToStream(BytesWriteStream stream, BaseRequest request, short index)
@@ -168,7 +166,7 @@ public partial class BaseSocket
     /// <summary>Writes the queued requests and sends them: a turn of the sending thread.</summary>
     internal void runSendQueue(BaseSocketContent content)
     {
-        lock (_sendTurn)
+        lock (content.sendTurn)
         {
             BytesWriteStream stream;
             lock (line)
@@ -177,36 +175,25 @@ public partial class BaseSocket
                     return;
                 _sendQueue.runOnce();
                 stream = _writeStream;
+                if (stream.length() == 0)
+                    return;
+                (_writeStream, _sendingStream) = (_sendingStream, stream);
             }
-            if (stream.length() == 0)
-                return;
             content.toSendStream(stream);
             stream.clear();
         }
     }
 
-    /// <summary>Sends what is left, on the main thread. Left out if the line has been stuck for so many milliseconds.</summary>
-    internal void runLastTurn(BaseSocketContent content, int patience)
+    /// <summary>Takes out the frames that nobody has begun to send.</summary>
+    private byte[] takeUnsent()
     {
-        if (!_sendTurn.TryEnter(patience))
-            return;
-        try
+        lock (line)
         {
-            if (!isAsync || _useKCP)
-                content.sendTurn();
-            else if (!content.isSending())
-                writeRest(content);
+            _sendQueue.runOnce();
+            byte[] unsent = _writeStream.getBuf()[_writeStreamSendPos.._writeStream.length()];
+            clearSend();
+            return unsent;
         }
-        finally
-        {
-            _sendTurn.Exit();
-        }
-    }
-
-    private void writeRest(BaseSocketContent content)
-    {
-        _writeStream.removeFront(_writeStreamSendPos);
-        content.toSendStream(_writeStream);
     }
 
     /// <summary>Without threads: sends what has been written, unless the system is still at the last part.</summary>
@@ -225,7 +212,7 @@ public partial class BaseSocket
     /// <summary>Takes one frame of the current connection.</summary>
     internal void onePiece(byte[] bytes, int pos, int len)
     {
-        _pingTimePass = 0;
+        refreshPingTime();
         onSocketDataT(bytes, pos, len);
     }
 
@@ -284,6 +271,16 @@ public partial class BaseSocket
     }
 
     // ---- responses, on the main thread ----
+
+    private void runReceived()
+    {
+        // A response may close the connection, which asks for the ones behind it.
+        if (_isRunning)
+            return;
+        _isRunning = true;
+        _receiveQueue.runOnce();
+        _isRunning = false;
+    }
 
     private void runResponse(BaseResponse response)
     {

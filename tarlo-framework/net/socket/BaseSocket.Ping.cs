@@ -44,7 +44,7 @@ public partial class BaseSocket
 
     internal void onRePing(int index)
     {
-        _pingTimePass = 0;
+        refreshPingTime();
         _pingSending = false;
         _ping = index == _pingIndex ? (int)(Ctrl.getTimer() - _sendPingTime) : -1;
         // The server reads in order: it has received all that was sent before the ping.

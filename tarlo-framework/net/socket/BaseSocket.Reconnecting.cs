@@ -11,6 +11,7 @@ public partial class BaseSocket
     // By these the server knows this end again.
     private int _receiveID = -1;
     private int _receiveToken = -1;
+    private Task _lastWords = Task.CompletedTask;
 
     /// <summary>Whether a broken connection is taken up again.</summary>
     public void setOpenReconnect(bool value) => _openReconnect = value;
@@ -69,7 +70,7 @@ public partial class BaseSocket
             sayGoodbye();
         else
             // What came before the end counts: it may say that there is nothing to reconnect to.
-            _receiveQueue.runOnce();
+            runReceived();
         if (_state == Closed || doIndex != _doIndex)
             return;
         stopConnect();
@@ -86,7 +87,7 @@ public partial class BaseSocket
         if (_content is not { isOpen: true } content)
             return;
         sendAbs(SocketCloseRequest.create());
-        content.closeAfterSending();
+        _lastWords = content.closeAfterSending(takeUnsent());
     }
 
     /// <summary>The end for good.</summary>
@@ -103,15 +104,17 @@ public partial class BaseSocket
 
     private void toReconnect()
     {
-        // A line that breaks again while reconnecting gets no new time.
-        if (!_reconnecting)
-        {
-            Ctrl.log("连接断线，进入重连阶段");
-            _reconnecting = true;
-            _disConnectLastSendIndex = _sendMsgIndex;
-            _reconnectLastTime = TarloSetting.socketReConnectKeepTime;
-        }
         clearSend();
+        if (_reconnecting)
+        {
+            // The new line has broken as well: after a rest, and within the same time.
+            _tryConnectTime.start();
+            return;
+        }
+        Ctrl.log("连接断线，进入重连阶段");
+        _reconnecting = true;
+        _disConnectLastSendIndex = _sendMsgIndex;
+        _reconnectLastTime = TarloSetting.socketReConnectKeepTime;
         beginReconnect();
     }
 

@@ -90,7 +90,7 @@ public partial class BaseSocket
         }
         // What arrives before the game has been told of its new connection waits for that.
         if (_state != Connecting)
-            _receiveQueue.runOnce();
+            runReceived();
         toFlush();
     }
 
@@ -160,14 +160,14 @@ public partial class BaseSocket
         thread = null;
     }
 
-    /// <summary>Wakes whoever writes the queued requests.</summary>
-    public void notifySendThread() => (_kcpThread ?? _sendThread)?.notifyFunc();
+    public void notifySendThread() => _sendThread?.notifyFunc();
 
     /// <summary>The end of the socket itself, with the program.</summary>
     public void dispose()
     {
         closeAndClear();
         _disposed = true;
+        _lastWords.Wait();
         stopThread(ref _kcpThread);
         stopThread(ref _sendThread);
         stopThread(ref _receiveThread);

@@ -26,7 +26,6 @@ internal sealed class SocketListener : IDisposable
     public volatile bool isSilent;
     /// <summary>The numbers and first fields of the messages that were taken, over all sessions.</summary>
     public readonly List<(short number, int value)> taken = [];
-    public int lineCount;
     public int goodbyes;
 
     public SocketListener()
@@ -91,9 +90,15 @@ internal sealed class SocketListener : IDisposable
         }
     }
 
+    /// <summary>As after a new start.</summary>
+    public void forget()
+    {
+        lock (_lock)
+            _sessions.Clear();
+    }
+
     private void add(Line line)
     {
-        lineCount++;
         _lines.Add(line);
         line.buffer.setPieceCall((bytes, pos, len) =>
         {

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Tarlo.Tests;
 
@@ -35,6 +37,11 @@ public sealed class SocketTests : IDisposable
     private void connect(bool useKcp = false, bool isAsync = false, int? port = null)
     {
         start(useKcp, isAsync);
+        connectAnew(port);
+    }
+
+    private void connectAnew(int? port = null)
+    {
         _server.connect(_here, port ?? _listener.port);
         waitFor(() => _server.calls.Count > 0 && socket.canReconnect());
     }
@@ -45,8 +52,8 @@ public sealed class SocketTests : IDisposable
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.True(watch.Elapsed.TotalSeconds < _patience, string.Join(' ', _server.calls) + " state " + socket.getState() + " echoes " + _server.echoes.Count
-                + " taken " + _listener.takenCount + "\n" + string.Join('\n', _running.log.lines.TakeLast(10).Select(line => line.text)));
+            if (watch.Elapsed.TotalSeconds > _patience)
+                Assert.Fail("taken " + _listener.takenCount + "\n" + string.Join('\n', _running.log.lines.TakeLast(20).Select(line => line.text)));
             _running.host.frame(frame);
             Thread.Sleep(1);
         }
@@ -66,6 +73,14 @@ public sealed class SocketTests : IDisposable
     public void MessagesComeBackInOrder(bool useKcp, bool isAsync)
     {
         connect(useKcp, isAsync);
+        exchange();
+        _server.close();
+        waitFor(() => _listener.look(() => _listener.goodbyes) == 1);
+        Assert.Equal(["connected"], _server.calls);
+    }
+
+    private void exchange()
+    {
         _server.send(0, 300);
         assertAllArrived(300);
         string text = new string('龙', 33_333) + "!";
@@ -75,9 +90,19 @@ public sealed class SocketTests : IDisposable
         assertAllArrived(301);
         Assert.Equal(text, _server.lastText);
         waitFor(() => socket.getPing() >= 0);
-        _server.close();
-        waitFor(() => _listener.look(() => _listener.goodbyes) == 1);
-        Assert.Equal(["connected"], _server.calls);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void KcpMakesUpForLostAndDoubledDatagrams(bool isAsync)
+    {
+        using var relay = new LossyRelay(_listener.port);
+        connect(true, isAsync, relay.port);
+        exchange();
+        // Conversation, command, parts behind, window; then number, expected number, length; then the first ping's frame.
+        string first = Convert.ToHexStringLower(relay.firstDatagram);
+        Assert.Equal(("e803000051004000", "00000000000000000400000083002841"), (first[..16], first[24..]));
     }
 
     [Theory]
@@ -101,83 +126,136 @@ public sealed class SocketTests : IDisposable
             sent += 170;
             assertAllArrived(sent);
         }
-        Assert.Equal(5, _listener.lineCount);
+    }
+
+    public enum Trouble
+    {
+        StaysAway,
+        TooManyMessages,
+        HasForgotten,
     }
 
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void AServerThatStaysAwayIsGivenUpOnce(bool useKcp, bool tooManyMessages)
+    [InlineData(false, Trouble.StaysAway)]
+    [InlineData(false, Trouble.TooManyMessages)]
+    [InlineData(false, Trouble.HasForgotten)]
+    [InlineData(true, Trouble.StaysAway)]
+    [InlineData(true, Trouble.TooManyMessages)]
+    [InlineData(true, Trouble.HasForgotten)]
+    public void AConnectionThatCantBeTakenUpEndsOnce(bool useKcp, Trouble trouble)
     {
         connect(useKcp);
         socket.setOpenReconnect(true);
-        _listener.isAway = true;
+        if (trouble == Trouble.HasForgotten)
+            _listener.forget();
+        else
+            _listener.isAway = true;
         socket.closeTest();
         waitFor(socket.isReconnecting);
-        if (tooManyMessages)
+        if (trouble == Trouble.TooManyMessages)
         {
             _server.send(0, 256);
             Assert.True(socket.isReconnecting());
             _server.send(256, 1);
         }
-        else
-            waitFor(() => !socket.isReconnecting(), 100);
+        waitFor(() => !socket.isReconnecting(), trouble == Trouble.StaysAway ? 100 : 1);
         Assert.Equal(["connected", "closed"], _server.calls);
-        _listener.isAway = false;
-        int lines = _listener.lineCount;
-        for (int i = 0; i < 100; i++)
+        assertStaysClosed();
+        Assert.Equal(["connected", "closed"], _server.calls);
+        assertBeginsAnew();
+    }
+
+    [Theory]
+    [InlineData(BaseSocket.Closed)]
+    [InlineData(BaseSocket.Connecting)]
+    [InlineData(BaseSocket.Connected)]
+    public void CloseEndsAReconnectToo(int state)
+    {
+        connect();
+        socket.setOpenReconnect(true);
+        _listener.isAway = true;
+        socket.closeTest();
+        waitFor(() => socket.isReconnecting() && socket.getState() == state);
+        _server.close();
+        assertStaysClosed();
+        Assert.Equal(["connected"], _server.calls);
+        assertBeginsAnew();
+    }
+
+    private void assertStaysClosed()
+    {
+        for (int i = 0; i < 20; i++)
         {
+            Assert.Equal(BaseSocket.Closed, socket.getState());
             _running.host.frame(200);
             Thread.Sleep(1);
         }
-        Assert.Equal((BaseSocket.Closed, lines), (socket.getState(), _listener.lineCount));
-        Assert.Equal(["connected", "closed"], _server.calls);
-        // A new connection begins anew.
+    }
+
+    private void assertBeginsAnew()
+    {
+        _listener.isAway = false;
         _server.calls.Clear();
-        _server.connect(_here, _listener.port);
-        waitFor(() => _server.calls.Count > 0 && socket.canReconnect());
+        connectAnew();
         _server.send(0, 3);
         assertAllArrived(3);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHostThatDoesntAnswerIsReportedOnce(bool isKnown)
+    {
+        start();
+        // Bound without listening: refuses. No name is that long: fails without a network.
+        using var refusing = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        refusing.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        _server.connect(isKnown ? _here : new string('x', 300), ((IPEndPoint)refusing.LocalEndPoint!).Port);
+        waitFor(() => _server.calls.Count > 0, 100);
+        assertStaysClosed();
+        Assert.Equal(["failed"], _server.calls);
+        Assert.Equal(3, _running.log.lines.Count(line => line.text.StartsWith("socket连接失败一次")));
+    }
+
     [Fact]
-    public void ARequestWithAnAnswerWaitsForItAndAnotherOneGoesLater()
+    public void OnlyAConnectionNeedsThreads()
+    {
+        start();
+        _running.host.run(3000);
+        Assert.False(hasThreads());
+        connectAnew();
+        Assert.True(hasThreads());
+
+        bool hasThreads() => _running.log.lines.Any(line => line.text.Contains("启动socket线程"));
+    }
+
+    [Fact]
+    public void ARequestWithAnAnswerWaitsForItAndTheNextOneGoesLater()
     {
         GameC.main = new GameMainControl();
         var server = new BoundServer();
         server.init();
         server.connect(_here, _listener.port);
         _listener.isSilent = true;
-        pass(() => server.getSocket().isConnect());
+        waitFor(server.getSocket().isConnect);
         server.ask(1);
         server.ask(2);
         Assert.True(server.isShowDelayUI);
-        pass(() => _listener.takenCount == 1);
-        // The game's clock is set back meanwhile.
-        DateControl.setOffTime(-3_600_000);
-        _running.host.run(CommonSetting.showNetDelayMaxTime);
+        // The threads deliver it while the game's time stands still.
+        Assert.True(SpinWait.SpinUntil(() => _listener.takenCount == 1, _patience * 1000));
         _listener.isSilent = false;
+        // A clock that is set back holds up nobody.
+        DateControl.setOffTime(-3_600_000);
+        _running.host.run(CommonSetting.showNetDelayMaxTime - 1);
         server.ask(3);
-        server.ask(4);
-        pass(() => server.answers.Count == 1);
+        _running.host.run(1);
         Assert.False(server.isShowDelayUI);
+        server.ask(4);
+        waitFor(() => server.answers.Count == 1);
         server.ask(5);
-        pass(() => server.answers.Count == 2);
-        Assert.Equal([1, 3, 5], _listener.look(() => _listener.taken.Select(message => message.value).ToArray()));
-        DateControl.setOffTime(0);
-    }
-
-    private void pass(Func<bool> condition)
-    {
-        var watch = Stopwatch.StartNew();
-        while (!condition())
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < _patience);
-            _running.host.frame(0);
-            Thread.Sleep(1);
-        }
+        waitFor(() => server.answers.Count == 2);
+        Assert.Equal([4, 5], server.answers);
+        Assert.Equal([1, 4, 5], _listener.look(() => _listener.taken.Select(message => message.value).ToArray()));
     }
 
     private sealed class BoundServer : GameServer

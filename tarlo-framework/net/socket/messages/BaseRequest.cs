@@ -100,10 +100,10 @@ public abstract class BaseRequest : BaseData
     {
         if (!TarloSetting.messageUsePool)
             return;
-        if (!sended)
-            Ctrl.warnLog("出现一次Request释放时还没发送的情况", getDataID());
-        else if (released)
+        if (released)
             Ctrl.errorLog("析构了两次", getDataClassName());
+        else if (!sended)
+            Ctrl.warnLog("出现一次Request释放时还没发送的情况", getDataID());
         else
         {
             released = true;

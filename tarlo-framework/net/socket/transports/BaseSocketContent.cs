@@ -9,16 +9,20 @@ namespace TarloEngine;
 /// </summary>
 public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
 {
-    /// <summary>How long, in milliseconds, the main thread waits for a stuck line to take the last words.</summary>
-    private const int _lastWordsPatience = 50;
+    /// <summary>Milliseconds that a stuck line has to take the last words.</summary>
+    private const int _lastWordsPatience = 1000;
 
     protected readonly BaseSocket _parent = parent;
     protected Socket? _socket;
     protected LengthBasedFrameBytesBuffer _receiveBuffer = null!;
-    private volatile bool _sending;
+    /// <summary>What the system is sending.</summary>
+    protected Task _sending = Task.CompletedTask;
     private int _clozed;
 
     public readonly int doIndex = doIndex;
+
+    /// <summary>Held while frames are handed to the line, so that two threads never mix theirs.</summary>
+    internal readonly Lock sendTurn = new();
 
     /// <summary>The line carries bytes, and the numbers for them are set.</summary>
     internal volatile bool isOpen;
@@ -26,7 +30,7 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
     public bool checkIsCurrent() => _parent.getDoIndex() == doIndex;
 
     /// <summary>The system is still at the last part that it was given.</summary>
-    public bool isSending() => _sending;
+    public bool isSending() => !_sending.IsCompleted;
 
     // ---- connecting ----
 
@@ -46,7 +50,7 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
                     await socket.ConnectAsync(address, port).ConfigureAwait(false);
                 success = socket.Connected;
             }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException)
+            catch (Exception e)
             {
                 Ctrl.debugLogForIO(e.Message);
             }
@@ -112,21 +116,15 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
         doClose();
     }
 
-    /// <summary>Closes when what is queued has been sent.</summary>
-    internal void closeAfterSending()
+    /// <summary>Closes when the last frames have been sent, which nobody needs to wait for.</summary>
+    internal Task closeAfterSending(byte[] frames) => Interlocked.Exchange(ref _clozed, 1) == 1 ? Task.CompletedTask : Task.Run(() =>
     {
-        if (Interlocked.Exchange(ref _clozed, 1) == 1)
-            return;
-        try
-        {
-            _socket!.SendTimeout = _lastWordsPatience;
-            _parent.runLastTurn(this, _lastWordsPatience);
-        }
-        catch (Exception e) when (e is SocketException or ObjectDisposedException)
-        {
-        }
+        // Wakes whoever is stuck in sending.
+        using var patience = new Timer(_ => doClose(), null, _lastWordsPatience, Timeout.Infinite);
+        lock (sendTurn)
+            sendLast(frames);
         doClose();
-    }
+    });
 
     protected virtual void doClose()
     {
@@ -200,8 +198,8 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
 
     // ---- sending ----
 
-    /// <summary>Sends what is queued, now and on this thread.</summary>
-    internal abstract void sendTurn();
+    /// <summary>Sends frames behind all others, and waits until they are gone.</summary>
+    protected abstract void sendLast(byte[] frames);
 
     /// <summary>Sends frames, and waits until the system has taken them.</summary>
     internal abstract void toSendStream(BytesWriteStream stream);
@@ -215,23 +213,18 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
     /// <summary>One turn of the thread that sends the protocol's datagrams.</summary>
     internal virtual void kcpSendLoop() { }
 
-    protected void toBeginSend(byte[] bytes, int off, int length)
+    protected void toBeginSend(byte[] bytes, int off, int length) => _sending = Task.Run(async () =>
     {
-        _sending = true;
-        _ = Task.Run(async () =>
+        try
         {
-            try
-            {
-                for (int sent = 0; sent < length;)
-                    sent += await _socket!.SendAsync(bytes.AsMemory(off + sent, length - sent)).ConfigureAwait(false);
-                _sending = false;
-            }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException)
-            {
-                preBeClose(5);
-            }
-        });
-    }
+            for (int sent = 0; sent < length;)
+                sent += await _socket!.SendAsync(bytes.AsMemory(off + sent, length - sent)).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            preBeClose(5);
+        }
+    });
 
     protected void toSend(byte[] bytes, int off, int length)
     {

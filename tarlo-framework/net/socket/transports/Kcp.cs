@@ -81,12 +81,15 @@ public sealed class Kcp(uint conversation, int mtu, int window, IKcpOutput outpu
 
     // ---- messages ----
 
-    /// <summary>Takes a message. False if it is so long that the other end couldn't put it together.</summary>
+    /// <summary>The other end must have room for all parts of a message to put it together.</summary>
+    public int longestMessage => Math.Min(window - 1, byte.MaxValue) * partLen;
+
+    /// <summary>Takes a message. False if it is too long.</summary>
     public bool send(ReadOnlySpan<byte> message)
     {
-        int parts = Math.Max(1, (message.Length + partLen - 1) / partLen);
-        if (parts >= window || parts > byte.MaxValue)
+        if (message.Length > longestMessage)
             return false;
+        int parts = Math.Max(1, (message.Length + partLen - 1) / partLen);
         lock (_lock)
             while (parts-- > 0)
             {

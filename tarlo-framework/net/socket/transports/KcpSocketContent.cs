@@ -89,17 +89,21 @@ public class KcpSocketContent(BaseSocket parent, int doIndex) : BaseSocketConten
 
     // ---- sending ----
 
-    internal override void sendTurn()
+    internal override void toSendStream(BytesWriteStream stream) => toSendBlocks(stream.getBuf().AsSpan(0, stream.length()));
+
+    protected override void sendLast(byte[] frames)
     {
-        _parent.runSendQueue(this);
+        toSendBlocks(frames);
         _kcp.flush(Environment.TickCount64);
         kcpSendLoop();
     }
 
-    internal override void toSendStream(BytesWriteStream stream)
+    private void toSendBlocks(ReadOnlySpan<byte> frames)
     {
-        for (int off = 0; off < stream.length(); off += _blockSize)
-            _kcp.send(stream.getBuf().AsSpan(off, Math.Min(_blockSize, stream.length() - off)));
+        int blockSize = Math.Min(_blockSize, _kcp.longestMessage);
+        for (; frames.Length > blockSize; frames = frames[blockSize..])
+            _kcp.send(frames[..blockSize]);
+        _kcp.send(frames);
     }
 
     internal override void onKcpLoop()
@@ -125,7 +129,7 @@ public class KcpSocketContent(BaseSocket parent, int doIndex) : BaseSocketConten
 
     private void output(int length)
     {
-        if (!checkIsCurrent())
+        if (!isOpen)
             return;
         if (_parent.isAsync)
         {
@@ -138,6 +142,7 @@ public class KcpSocketContent(BaseSocket parent, int doIndex) : BaseSocketConten
             _sendStream.writeRawUnsignedShort(length);
             _sendStream.writeByteArr(_sendBuff, 0, length);
         }
+        _parent.notifySendThread();
     }
 
     /// <summary>What the protocol sends, one datagram at a time.</summary>

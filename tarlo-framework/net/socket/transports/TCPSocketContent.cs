@@ -24,7 +24,11 @@ public class TCPSocketContent(BaseSocket parent, int doIndex) : BaseSocketConten
 
     protected override bool onReceived(int count) => count > 0 && _receiveBuffer.doReadLength(count);
 
-    internal override void sendTurn() => _parent.runSendQueue(this);
+    protected override void sendLast(byte[] frames)
+    {
+        _sending.Wait();
+        toSend(frames, 0, frames.Length);
+    }
 
     internal override void toSendStream(BytesWriteStream stream) => toSend(stream.getBuf(), 0, stream.length());
 
