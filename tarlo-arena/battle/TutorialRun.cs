@@ -93,7 +93,7 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
             if (step == _movesUp)
                 return new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = unit.dyUnitData.rowNum - 1 };
             if (skill != _tapsSkill)
-                return new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = unit.skills.OrderBy(own => own.config.skillsort).ElementAt(skill - 1).cfgID };
+                return new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = unit.skillSMap.OrderBy(own => own.config.skillsort).ElementAt(skill - 1).cfgID };
         }
         return HeadlessBattle.choose(unit);
     }

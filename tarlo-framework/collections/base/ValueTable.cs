@@ -190,7 +190,7 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
     }
 
     /// <summary>Copies the keys into an empty set, slot for slot.</summary>
-    protected T copyKeysTo<T>(T keySet) where T : PrimitiveSet<K, Kind>
+    protected T copyKeysTo<T>(T keySet) where T : KeySet<K, Kind>
     {
         if (_size != 0)
             keySet.take(this, (K[])_set.Clone(), _freeValue);

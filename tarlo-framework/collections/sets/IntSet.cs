@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>A set of numbers.</summary>
-public class IntSet : PrimitiveSet<int, IntKey>
+public class IntSet : KeySet<int, IntKey>
 {
     public IntSet() { }
     public IntSet(int capacity) : base(capacity) { }

@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>The set for any kind of key. Null and 0 are refused.</summary>
-public class SSet<K> : PrimitiveSet<K, AnyKey<K>>
+public class SSet<K> : KeySet<K, AnyKey<K>>
 {
     public SSet() { }
     public SSet(int capacity) : base(capacity) { }

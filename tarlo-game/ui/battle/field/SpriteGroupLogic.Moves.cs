@@ -204,7 +204,7 @@ public partial class SpriteGroupLogic
                     causeSkillSpecial = card.getRow() != sprite.initRow,
                     dir = sprite.initRow - card.getRow(),
                 });
-        playUnitRefreshPosAnim(moves, new SList<long>(), BattleDriverHandle.getTime(GConstant.movetime), card =>
+        playUnitRefreshPosAnim(moves, new SList<long>(), BattleUnitHandle.moveTime, card =>
         {
             if (getStart(card) is { } sprite)
                 card.setPlace(sprite.initRow, sprite.initCol);
