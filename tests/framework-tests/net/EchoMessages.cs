@@ -49,7 +49,13 @@ public sealed class EchoServer : BaseServer
     public void send(int from, int count)
     {
         for (int i = from; i < from + count; i++)
-            getSocket().send(EchoRequest.create(i, "number " + i));
+        {
+            EchoRequest request = EchoRequest.create(i, "number " + i);
+            // Written ahead, it is the same message.
+            if (i % 10 == 0)
+                request.write();
+            getSocket().send(request);
+        }
     }
 
     protected override void onConnect() => calls.Add("connected");

@@ -22,6 +22,8 @@ public sealed class SocketTests : IDisposable
     public void Dispose()
     {
         TarloSetting.useKCP = TarloSetting.socketUseAsync = false;
+        TarloSetting.needCustomLengthBasedFrameDecoder = true;
+        DateControl.setOffTime(0);
         _running.Dispose();
         _listener.Dispose();
     }
@@ -90,6 +92,28 @@ public sealed class SocketTests : IDisposable
         assertAllArrived(301);
         Assert.Equal(text, _server.lastText);
         waitFor(() => socket.getPing() >= 0);
+    }
+
+    [Fact]
+    public void PlainFramesHaveLengthsOfAFixedWidth()
+    {
+        TarloSetting.needCustomLengthBasedFrameDecoder = false;
+        start();
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        _server.connect(_here, ((IPEndPoint)listener.LocalEndpoint).Port);
+        waitFor(() => _server.calls.Count > 0);
+        using TcpClient other = listener.AcceptTcpClient();
+        other.ReceiveTimeout = _patience * 1000;
+        _server.send(7, 2);
+        // The first ping, then the two messages.
+        const string ping = "00000003002841", seven = "47886e756d6265722037", eight = "48886e756d6265722038";
+        byte[] bytes = new byte[43];
+        other.GetStream().ReadExactly(bytes);
+        Assert.Equal(ping + "0000000e01f40000" + seven + "0000000e01f40001" + eight, Convert.ToHexStringLower(bytes));
+        other.GetStream().Write(Convert.FromHexString("000e01f50000" + seven + "000e01f50001" + eight));
+        waitFor(() => _server.echoes.Count == 2);
+        Assert.Equal([7, 8], _server.echoes);
     }
 
     [Theory]

@@ -89,7 +89,7 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
     {
         isOpen = true;
         if (_parent.isAsync)
-            _ = Task.Run(receiveAll);
+            _ = Task.Run(toBeginReceive);
     }
 
     // ---- closing ----
@@ -172,7 +172,7 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
     protected abstract bool toReceiveLoopOnce();
 
     // Without a thread: the system calls back.
-    private async Task receiveAll()
+    private async Task toBeginReceive()
     {
         try
         {
@@ -186,6 +186,8 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
         {
+            if (_socket!.Connected)
+                Ctrl.printForIO("preBeClose3 出错时，依然判定连接中");
         }
         preBeClose(3);
     }
