@@ -70,16 +70,11 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
         return screen.result == EnumBattleResultState.win;
     }
 
-    /// <summary>Shows what is due until a step lets the unit go on.</summary>
-    private bool release()
+    /// <summary>Shows what is due before the unit goes on.</summary>
+    private void release()
     {
         while (Array.Find(_holdingSteps, GuideSystemUtils.isGuidable) is > 0 and var step)
-        {
             show(step);
-            if (GGuideConfig.getG(step)!.trigger == 1)
-                return true;
-        }
-        return false;
     }
 
     private UnitOperateData choose(BattleUnit unit)

@@ -27,8 +27,6 @@ public partial class FGUIControl : BaseSystemEventControl
     private int _languageSerialID = -1;
     private float _lastwidth, _lastheight;
 
-    public StrategyHandle strategyHandle => _strategyHandle;
-
     // ---- life ----
 
     public override void init()

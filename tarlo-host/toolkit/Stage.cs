@@ -125,7 +125,6 @@ public static class Stage
 
     public static bool isTouchable => !_touches.isLocked;
 
-    /// <summary>The foremost object under a point; null when there is none.</summary>
     /// <summary>Told of every click before the object under it.</summary>
     public static event Action<UIObject>? clicked;
 

@@ -49,7 +49,7 @@ public class GameApp : App
         GameC.trigger.init();
         GameC.guide.construct();
         GameC.player.preConstruct();
-        GameC.server?.init();
+        GameC.server.init();
         GameC.clientGm.init();
         GameC.main.init();
         GameC.data.init();

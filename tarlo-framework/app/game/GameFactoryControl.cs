@@ -9,7 +9,7 @@ public class GameFactoryControl
     public virtual NativeSDKControl createNativeSDKControl() => new();
     public virtual BaseScene createScene() => new();
     public virtual GameMainControl createGameMainControl() => new();
-    public virtual GameServer? createGameServer() => null;
+    public virtual GameServer createGameServer() => new();
     public virtual LogicSystemControl createLogicSystemControl() => new();
     public virtual Player createPlayer() => new();
     public virtual KeyboardControl createKeyboardControl() => new();
@@ -20,6 +20,7 @@ public class GameFactoryControl
     public virtual GuideControl createGuideControl() => new();
     public virtual GuideTriggerExecutor createGuideTriggerExecutor() => new();
     public virtual ConfigReadData createConfigReadData() => new();
+    public virtual BaseServer createBaseServer() => new();
     public virtual GameApp createGameApp() => new();
     public virtual GameDataRegister createGameDataRegister() => new();
     public virtual GameFactoryControl createGameFactoryControl() => new();

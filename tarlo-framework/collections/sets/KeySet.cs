@@ -33,12 +33,9 @@ public abstract class KeySet<K, Kind> : KeyTable<K, Kind>, IEnumerable<K> where 
     /// <summary>False if the key was already there.</summary>
     public bool add(K key)
     {
-        if (refuse(key) || !makeStorable(key))
+        if (!tryOccupy(key, out int slot))
             return false;
-        int slot = occupy(key);
-        if (slot >= 0)
-            return false;
-        postInsertHook(~slot);
+        postInsertHook(slot);
         return true;
     }
 

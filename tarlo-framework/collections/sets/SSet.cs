@@ -28,11 +28,5 @@ public class SSet<K> : KeySet<K, AnyKey<K>>
         return list;
     }
 
-    public SSet<K> clone()
-    {
-        var set = new SSet<K>();
-        if (_size != 0)
-            set.take(this, (K[])_set.Clone(), _freeValue);
-        return set;
-    }
+    public SSet<K> clone() => copyKeysTo(new SSet<K>());
 }

@@ -20,7 +20,7 @@ public static partial class FieldForms
     public static FieldForm<T?> optional<T>(FieldForm<T> form) where T : class => new OptionalForm<T>(form);
 
     /// <summary>A value that must be there: null is reported under the field's name and replaced by an empty value.</summary>
-    public static FieldForm<T> required<T>(FieldForm<T> form, string owner, string field) where T : class => new RequiredForm<T>(form, owner, field);
+    public static FieldForm<T> required<T>(FieldForm<T> form, string owner, string field) where T : class => new RequiredForm<T>(form, owner, field)!;
 
     public static FieldForm<T[]> array<T>(FieldForm<T> element) => new ArrayForm<T>(element);
 
@@ -115,62 +115,56 @@ public static partial class FieldForms
         public override T empty() => new();
     }
 
-    private sealed class OptionalForm<T>(FieldForm<T> form) : FieldForm<T?> where T : class
+    /// <summary>A form around another one, for values that can be null.</summary>
+    private abstract class NullableForm<T>(FieldForm<T> form) : FieldForm<T?> where T : class
     {
-        public override string typeText => form.typeText;
+        protected readonly FieldForm<T> _form = form;
 
+        public override string typeText => _form.typeText;
+        public override bool same(T? a, T? b) => a == null || b == null ? a == b : _form.same(a, b);
+
+        public override void dump(DataWriter writer, T? value)
+        {
+            if (value == null)
+                writer.sb.Append(_form.typeText).Append("=null");
+            else
+                _form.dump(writer, value);
+        }
+    }
+
+    private sealed class OptionalForm<T>(FieldForm<T> form) : NullableForm<T>(form) where T : class
+    {
         public override void write(BytesWriteStream stream, T? value, bool full)
         {
             stream.writeBoolean(value != null);
             if (value != null)
-                form.write(stream, value, full);
+                _form.write(stream, value, full);
         }
 
-        public override T? read(BytesReadStream stream, T? old, bool full) => stream.readBoolean() ? form.read(stream, old, full) : null;
-        public override T? copy(T? value, T? old) => value == null ? null : form.copy(value, old);
-        public override bool same(T? a, T? b) => a == null || b == null ? a == b : form.same(a, b);
-
-        public override void dump(DataWriter writer, T? value)
-        {
-            if (value == null)
-                writer.sb.Append(form.typeText).Append("=null");
-            else
-                form.dump(writer, value);
-        }
-
+        public override T? read(BytesReadStream stream, T? old, bool full) => stream.readBoolean() ? _form.read(stream, old, full) : null;
+        public override T? copy(T? value, T? old) => value == null ? null : _form.copy(value, old);
         public override T? empty() => null;
     }
 
-    private sealed class RequiredForm<T>(FieldForm<T> form, string owner, string field) : FieldForm<T> where T : class
+    private sealed class RequiredForm<T>(FieldForm<T> form, string owner, string field) : NullableForm<T>(form) where T : class
     {
-        public override string typeText => form.typeText;
-        public override void write(BytesWriteStream stream, T? value, bool full) => form.write(stream, value ?? report(), full);
-        public override T read(BytesReadStream stream, T? old, bool full) => form.read(stream, old, full);
+        public override void write(BytesWriteStream stream, T? value, bool full) => _form.write(stream, value ?? report(), full);
+        public override T read(BytesReadStream stream, T? old, bool full) => _form.read(stream, old, full);
 
         public override T copy(T? value, T? old)
         {
             if (value != null)
-                return form.copy(value, old);
+                return _form.copy(value, old);
             report();
             return null!;
         }
 
-        public override bool same(T? a, T? b) => a == null || b == null ? a == b : form.same(a, b);
-
-        public override void dump(DataWriter writer, T? value)
-        {
-            if (value == null)
-                writer.sb.Append(form.typeText).Append("=null");
-            else
-                form.dump(writer, value);
-        }
-
-        public override T empty() => form.empty();
+        public override T empty() => _form.empty();
 
         private T report()
         {
             Ctrl.throwError("数据写入时为空,dataName:" + owner + "fieldName:" + field);
-            return form.empty();
+            return _form.empty();
         }
     }
 }

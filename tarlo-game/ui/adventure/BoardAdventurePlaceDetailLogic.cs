@@ -34,7 +34,7 @@ public partial class BoardAdventurePlaceDetailLogic
         shownSize = adventurePlaceData.placeSize;
         _size = GAdventurePlaceSizeConfig.getG(adventurePlaceData.placeSize)!;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)!.headlineUrl;
-        model.nameLb.text = place.name + "（" + PlaceSizes.names[adventurePlaceData.placeSize] + "）";
+        model.nameLb.text = place.name + "（" + PlaceSizes.nameOf(adventurePlaceData.placeSize) + "型）";
         model.iconLoader.url = place.icon;
         model.descLb.text = place.desc;
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();

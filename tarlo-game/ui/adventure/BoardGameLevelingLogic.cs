@@ -29,7 +29,7 @@ public partial class BoardGameLevelingLogic
     {
         model.iconLoader.url = place.icon;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)?.headlineUrl ?? "";
-        model.nameLb.text = "代刷（" + PlaceSizes.names[AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)] + "）";
+        model.nameLb.text = "代刷（" + PlaceSizes.nameOf(AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)) + "型）";
     }
 
     private void refreshGameLevelingUI()

@@ -55,7 +55,7 @@ public partial class BoardStoneDetailLogic
         model.attrList.itemRenderer = (index, cell) =>
         {
             int attribute = _stoneData.secondAttrList[index];
-            ((ItemStoneAttr)cell).descLb.text = GAttributeConfig.getG(attribute)?.describe + "+" + (_stoneData.secondAttrPackage.get(attribute)!.srcValue * 100).ToString("0") + "%";
+            ((ItemStoneAttr)cell).descLb.text = GAttributeConfig.getG(attribute)?.describe + "+" + CommonUtils.toPercent(_stoneData.secondAttrPackage.get(attribute)!.srcValue);
         };
         model.attrList.numItems = _stoneData.secondAttrList?.size() ?? 0;
         refreshSuitUI();

@@ -31,6 +31,11 @@ public partial class UIBagLogic
         model.okBtn.setClick(_ => onOkBtn());
         model.bagController.onChanged.set(_ => updateBagNavUI());
         model.bagStoneList.setVirtual();
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         refreshResUI();
         refreshStoneUI();
     }

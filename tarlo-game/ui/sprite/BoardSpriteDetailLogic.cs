@@ -56,7 +56,7 @@ public partial class BoardSpriteDetailLogic
         {
             float change = attributes[type] - attributes.baseValue(type);
             uint color = Math.Abs(change) <= _same ? _asBorn : change > 0 ? _raised : _lowered;
-            row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", SpriteTexts.percent(attributes[type]), color);
+            row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", CommonUtils.toPercent(attributes[type]), color);
         }
     }
 
