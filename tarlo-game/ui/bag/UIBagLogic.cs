@@ -189,7 +189,7 @@ public partial class UIBagLogic
     {
         refreshResUI();
         if (evt.resultSpriteData is { } sprite)
-            BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteSerialID = sprite.serialID, randomSpriteData = evt.randomSpriteData }, null);
+            BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = evt.spriteEggID, spriteSerialID = sprite.serialID, randomSpriteData = evt.randomSpriteData }, null);
     }
 
     [BindSysEvent]
