@@ -6,8 +6,6 @@ public static partial class AdventureSystemUtils
     /// <summary>Runs there aren't reported.</summary>
     private const int _unreportedPlace = 999;
 
-    private static readonly string[] _sizeNames = ["", "小", "中", "大"];
-
     public static SMap<long, RewardData> getAdventureBagDict() => save.curAreaBattleData.adventureBagDict;
 
     public static SList<RewardData> getAdventureBagList() => getAdventureBagDict()?.getValueList() ?? [];
@@ -76,7 +74,6 @@ public static partial class AdventureSystemUtils
         int passed = 0;
         while (passed < run.adventureRoomList.size() && run.adventureRoomList[passed].state == EnumAdventureRoomState.pass)
             passed++;
-        string sizeName = size < _sizeNames.Length ? _sizeNames[size] : "";
-        BIAdventureData.create(area, getAdventureAreaData(area)?.level ?? 0, run.placeID, sizeName, names, passed, state).sendAndDispose();
+        BIAdventureData.create(area, getAdventureAreaData(area)?.level ?? 0, run.placeID, PlaceSizes.nameOf(size), names, passed, state).sendAndDispose();
     }
 }

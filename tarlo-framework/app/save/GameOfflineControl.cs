@@ -12,13 +12,14 @@ public class GameOfflineControl
     public static bool isNewPlayer;
 
     private readonly Lock _fileLock = new();
-    /// <summary>Used by the assist thread alone.</summary>
+    /// <summary>Used by the assist thread alone, as long as it runs.</summary>
     private readonly BytesWriteStream _stream = new();
     private NewestSave _newest = new("");
     private bool _playerLoaded;
     private long _currentPlayerID = -1;
     private string _playerSavePath = "";
     private bool _hasToldFailure;
+    private bool _hasToldAtExit;
 
     public void init() => SystemControl.applicationQuitFunc += onApplicationQuit;
 
@@ -232,13 +233,26 @@ public class GameOfflineControl
         bool isWritten;
         lock (_fileLock)
             isWritten = FileUtils.writeFileForBytesWriteStreamSafe(save.path, _stream);
-        // Told once, and again only after a write has succeeded in between.
-        if (!isWritten && !_hasToldFailure)
-        {
-            string reason = FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入";
-            ThreadControl.addMainFunc(() => LauncherDialog.show("无法保存进度：" + reason, "", "确定", "", null, null));
-        }
+        bool isTold = _hasToldFailure;
         _hasToldFailure = !isWritten;
+        if (isWritten)
+            return;
+        string message = "无法保存进度：" + (FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入");
+        if (TarloSetup.exited)
+            ThreadControl.addMainFunc(() => tellAtExit(message, save.path));
+        // Told once, and again only after a write has succeeded in between.
+        else if (!isTold)
+            ThreadControl.addMainFunc(() => LauncherDialog.show(message, "", "确定", "", null, null));
+    }
+
+    /// <summary>The last chance: whoever reads this can make room first. The assist thread has ended; its last save is still there.</summary>
+    private void tellAtExit(string message, string path)
+    {
+        if (_hasToldAtExit)
+            return;
+        _hasToldAtExit = true;
+        Machine.current.window.tell(message + "\n关闭此提示后，会再保存一次");
+        FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
     }
 
     // ---- the save for the cloud ----

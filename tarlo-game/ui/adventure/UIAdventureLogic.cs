@@ -27,7 +27,7 @@ public partial class UIAdventureLogic
     private void onAdventureAreaRefresh(EventAdventureAreaRefreshData evt) => refreshNames();
 
     [BindSysEvent]
-    private void onExit(EventExitAdventureData evt) => refreshNames();
+    private void onExitAdventure(EventExitAdventureData evt) => refreshNames();
 
     [BindSysEvent]
     private void onInitTowerBattle(EventInitTowerBattleData evt)

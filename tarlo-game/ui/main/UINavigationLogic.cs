@@ -6,7 +6,7 @@ public partial class UINavigationLogic
     /// <summary>The bar's upper edge, where the pages end.</summary>
     public static float heightValue { get; private set; }
 
-    private int _selected;
+    private int selectIndex;
 
     private static SDShopData shop => GPlayer.data.shop;
     private static SDDispatchData dispatch => GPlayer.data.dispatch;
@@ -20,7 +20,7 @@ public partial class UINavigationLogic
         bindBadge(model.adventureBtn, 17, null);
         bindBadge(model.packBtn, 11, null);
         refreshNewSpriteTip();
-        refreshLocks();
+        refreshInfo();
         model.spriteBtn.setClick(_ => choose(EnumViewModuleType.sprite));
         model.adventureBtn.setClick(_ => choose(EnumViewModuleType.adventure));
         model.packBtn.setClick(_ => choose(EnumViewModuleType.pack));
@@ -41,9 +41,9 @@ public partial class UINavigationLogic
 
     private bool choose(int page)
     {
-        if (_selected == page)
+        if (selectIndex == page)
             return false;
-        _selected = page;
+        selectIndex = page;
         EventChangeModuleData.create(page).dispatch();
         return true;
     }
@@ -70,9 +70,9 @@ public partial class UINavigationLogic
     // ---- what changes ----
 
     [BindSysEvent]
-    private void onChangeModule(EventChangeModuleData evt) => model.navigationController.selectedIndex = _selected = evt.moduleType;
+    private void onChangeModule(EventChangeModuleData evt) => model.navigationController.selectedIndex = selectIndex = evt.moduleType;
 
-    private void refreshLocks()
+    private void refreshInfo()
     {
         show(model.shopBtn, GLockType.Shop);
         show(model.dispatchBtn, GLockType.Dispatch);
@@ -86,14 +86,14 @@ public partial class UINavigationLogic
     [BindSysEvent]
     private void onLevel(EventAdventureLevelChangeData evt)
     {
-        refreshLocks();
+        refreshInfo();
         model.dispatchBtn.redPointTip.logic.refreshRed();
     }
 
     [BindSysEvent]
     private void onSaleMap(EventRefreshShopSaleMapData evt)
     {
-        if (_selected == EnumViewModuleType.shop)
+        if (selectIndex == EnumViewModuleType.shop)
             EventRefreshShopSaleRedPointTipData.create().dispatch();
         model.shopBtn.redPointTip.logic.refreshRed();
     }
