@@ -5,8 +5,6 @@ namespace TarloGame;
 /// <summary>Diamonds for videos that were watched.</summary>
 public partial class RechargeShopLogic
 {
-    private const long _minute = 60_000;
-
     private long _rechargeRefreshTime, _shownMinute = -1;
 
     public override void onShow()
@@ -23,9 +21,9 @@ public partial class RechargeShopLogic
         if (_rechargeRefreshTime < 1)
             _rechargeRefreshTime = ShopSystemUtils.getRemainRechargeItemRefreshTime();
         _rechargeRefreshTime -= delay;
-        if (_rechargeRefreshTime / _minute == _shownMinute)
+        if (_rechargeRefreshTime / TimeUtils.minuteTime == _shownMinute)
             return;
-        _shownMinute = _rechargeRefreshTime / _minute;
+        _shownMinute = _rechargeRefreshTime / TimeUtils.minuteTime;
         model.countDownLb.text = stringTools.setSecondToShopTime(_rechargeRefreshTime / 1000) + "后更新";
     }
 
