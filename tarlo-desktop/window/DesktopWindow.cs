@@ -59,6 +59,7 @@ internal sealed class DesktopWindow : Game
             {
                 // The frame under way ends first, then the game takes the same road as after the close button.
                 context.Cancel = true;
+                _system.isEndedBySystem = true;
                 _machine.quit();
             }));
     }

@@ -47,6 +47,11 @@ public partial class MainLoginControl
 
     public int versionReSize() => versionRe.size;
 
+    /// <summary>The game's way to send its log; gets the level and the text, and answers whether it took them.</summary>
+    public Func<int, string, bool>? gameSendLogFunc { get; private set; }
+
+    public void setGameSendLogFunc(Func<int, string, bool>? func) => gameSendLogFunc = func;
+
     public void init()
     {
         TimeDriver.instance.setInterval(onSecond, 1000);

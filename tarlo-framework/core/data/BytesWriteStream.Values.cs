@@ -193,12 +193,18 @@ public partial class BytesWriteStream
         return text ?? "";
     }
 
-    public void writeByteArr(byte[] bytes) => writeByteArr(bytes, 0, bytes.Length);
+    public void writeByteArr(byte[] bytes) => writeByteArr(bytes.AsSpan());
 
     public void writeByteArr(byte[] bytes, int off, int length)
     {
-        if (length > 0 && take(length) is { Length: > 0 } to)
-            bytes.AsSpan(off, length).CopyTo(to);
+        if (length > 0)
+            writeByteArr(bytes.AsSpan(off, length));
+    }
+
+    public void writeByteArr(ReadOnlySpan<byte> bytes)
+    {
+        if (take(bytes.Length) is { Length: > 0 } to)
+            bytes.CopyTo(to);
     }
 
     /// <summary>Bytes of another stream.</summary>

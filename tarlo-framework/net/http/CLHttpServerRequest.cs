@@ -69,7 +69,8 @@ public partial class CLHttpServerRequest : TextHttpRequest
         {
             uid = identity,
             did = GameC.nativeSdk.getDeviceID(),
-            ts = (DateControl.getCurrentTimeMillis() / 1000).ToString(),
+            // The service refuses other times than its own, whatever this machine's clock says.
+            ts = DateControl.getServerTimeSeconds().ToString(),
             rd = Guid.NewGuid().ToString("N")[..8],
             model = facts.deviceName + "_" + facts.deviceModel,
             ver = LocalSetting.config.gameVersion,

@@ -31,6 +31,11 @@ public partial class UIBagLogic
         model.okBtn.setClick(_ => onOkBtn());
         model.bagController.onChanged.set(_ => updateBagNavUI());
         model.bagStoneList.setVirtual();
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         refreshResUI();
         refreshStoneUI();
     }
@@ -184,7 +189,7 @@ public partial class UIBagLogic
     {
         refreshResUI();
         if (evt.resultSpriteData is { } sprite)
-            BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteSerialID = sprite.serialID, randomSpriteData = evt.randomSpriteData }, null);
+            BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = evt.spriteEggID, spriteSerialID = sprite.serialID, randomSpriteData = evt.randomSpriteData }, null);
     }
 
     [BindSysEvent]

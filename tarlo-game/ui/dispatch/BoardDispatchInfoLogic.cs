@@ -15,8 +15,8 @@ public partial class BoardDispatchInfoLogic
     private static readonly string[] _states = ["", "", "可选精灵：", "等待中", "探索中", "探索完成"];
 
     private long _selectSpritSerialID;
-
-    private DispatchCellData? cell => DispatchSystemUtils.getDispatchCellDataBySerialID(showData.cellSerialID);
+    private DispatchCellData? _place;
+    private long _shownSecond;
 
     public override void onShow()
     {
@@ -29,7 +29,9 @@ public partial class BoardDispatchInfoLogic
 
     private void refreshInfo()
     {
-        if (cell is not { } place)
+        _place = DispatchSystemUtils.getDispatchCellDataBySerialID(showData.cellSerialID);
+        _shownSecond = -1;
+        if (_place is not { } place)
             return;
         updateState(place);
         showInfo(place);
@@ -141,16 +143,21 @@ public partial class BoardDispatchInfoLogic
 
     private void refreshTime()
     {
-        if (cell is { state: EnumDispatchCellState.waitState } waiting)
-            model.waitTip.text = toClock(waiting.getRemainWaitTime()) + "后开始探索";
-        else if (cell is { state: EnumDispatchCellState.collectState } working)
-        {
-            model.collectTip.text = toClock(working.getRemainCollectTime());
-            model.collectProgress.fillAmount = 1 - (float)Math.Max(0, working.getRemainCollectTime()) / working.needCollectTime;
-        }
+        if (_place is not { state: EnumDispatchCellState.waitState or EnumDispatchCellState.collectState } place)
+            return;
+        bool isWaiting = place.state == EnumDispatchCellState.waitState;
+        long left = Math.Max(0, isWaiting ? place.getRemainWaitTime() : place.getRemainCollectTime());
+        if (!isWaiting)
+            model.collectProgress.fillAmount = 1 - (float)left / place.needCollectTime;
+        if (left / 1000 == _shownSecond)
+            return;
+        _shownSecond = left / 1000;
+        string clock = stringTools.setSecondToHourString(_shownSecond);
+        if (isWaiting)
+            model.waitTip.text = clock + "后开始探索";
+        else
+            model.collectTip.text = clock;
     }
-
-    private static string toClock(long milliseconds) => stringTools.setSecondToHourString(Math.Max(0, milliseconds) / 1000);
 
     // ---- taps ----
 
@@ -168,7 +175,7 @@ public partial class BoardDispatchInfoLogic
 
     private void onGetRewardBtnClick()
     {
-        if (cell?.state == EnumDispatchCellState.finishState)
+        if (_place?.state == EnumDispatchCellState.finishState)
             EventUpdateDispatchCellData.create(showData.cellSerialID, EnumDispatchCellState.getState).dispatch();
         else
             TopTextInfoLogic.show("网络异常，请查看当前网络状态！");

@@ -5,7 +5,9 @@ namespace TarloGame;
 /// <summary>Diamonds for videos that were watched.</summary>
 public partial class RechargeShopLogic
 {
-    private long _rechargeRefreshTime, _shownMinute = -1;
+    private const long _second = 1000;
+
+    private long _rechargeRefreshTime, _shownSeconds = -1;
 
     public override void onShow()
     {
@@ -21,10 +23,10 @@ public partial class RechargeShopLogic
         if (_rechargeRefreshTime < 1)
             _rechargeRefreshTime = ShopSystemUtils.getRemainRechargeItemRefreshTime();
         _rechargeRefreshTime -= delay;
-        if (_rechargeRefreshTime / TimeUtils.minuteTime == _shownMinute)
+        if (_rechargeRefreshTime / _second == _shownSeconds)
             return;
-        _shownMinute = _rechargeRefreshTime / TimeUtils.minuteTime;
-        model.countDownLb.text = stringTools.setSecondToShopTime(_rechargeRefreshTime / 1000) + "后更新";
+        _shownSeconds = _rechargeRefreshTime / _second;
+        model.countDownLb.text = stringTools.setSecondToHourString(_shownSeconds) + " 后刷新";
     }
 
     private void refresh()

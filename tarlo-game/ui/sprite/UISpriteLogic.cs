@@ -112,13 +112,14 @@ public partial class UISpriteLogic
     private void onAddAdvExp(EventAddAdvExpData evt) => refreshSpriteList(true);
 
     [BindSysEvent]
-    private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen("effects/level-up");
+    private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen("effects/level-up", "ui_levelup");
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => onRisen("effects/promotion");
+    private void onSpritePromotion(EventSpritePromotionData evt) => onRisen("effects/promotion", "ui_promote");
 
-    private void onRisen(string effect)
+    private void onRisen(string effect, string sound)
     {
+        GameC.fgui.playCommonSound(sound, 1);
         refreshLevel();
         ScreenEffects.play(model.baseInfo, effect, model.baseInfo.bodyLoader.x + model.baseInfo.bodyLoader.width / 2, model.baseInfo.bodyLoader.y + model.baseInfo.bodyLoader.height / 2);
         model.baseInfo.upGrade.play();

@@ -30,11 +30,11 @@ public partial class ItemBattleGroupLogic
     }
 
     /// <summary>Called in each frame of a battle; only what has changed is written.</summary>
-    /// <param name="showStr">What the battle is doing.</param>
+    /// <param name="showStr">What the battle is doing; players read it only where they wait for somebody.</param>
     /// <param name="tRoundRunTime">The round's time in milliseconds, for layouts that show it.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
     {
-        model.stageLb.text = showStr;
+        model.stageLb.text = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : "";
         int round = BattleDriverHandle.getCurrentRound() + 1;
         if (round == _shownRound)
             return;
