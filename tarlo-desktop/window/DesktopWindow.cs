@@ -48,6 +48,9 @@ internal sealed class DesktopWindow : Game
         _graphics.PreferredBackBufferHeight = height;
         _graphics.PreferredBackBufferWidth = (int)(height * Stage.width / Stage.height);
         _graphics.ApplyChanges();
+        // The first picture after a change of size still has the old one, and would be shown cut and shifted.
+        GraphicsDevice.Clear(Color.Black);
+        GraphicsDevice.Present();
 
         _renderer = new Renderer(GraphicsDevice);
         _machine = _start(this);

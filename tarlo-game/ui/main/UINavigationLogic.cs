@@ -6,6 +6,11 @@ public partial class UINavigationLogic
     /// <summary>The bar's upper edge, where the pages end.</summary>
     public static float heightValue { get; private set; }
 
+    /// <summary>Until the door has opened.</summary>
+    private const int _doorTime = 900;
+
+    private static int _toldLevel;
+
     private int selectIndex;
 
     private static SDShopData shop => GPlayer.data.shop;
@@ -26,6 +31,21 @@ public partial class UINavigationLogic
         model.packBtn.setClick(_ => choose(EnumViewModuleType.pack));
         model.shopBtn.setClick(_ => chooseLocked(EnumViewModuleType.shop, GLockType.Shop));
         model.dispatchBtn.setClick(_ => chooseLocked(EnumViewModuleType.dispatch, GLockType.Dispatch));
+        TimeDriver.instance.setTimeOut(tellLevel, _doorTime);
+    }
+
+    /// <summary>Levels are gained in a run; the player hears of it when the town is there again.</summary>
+    private static void tellLevel()
+    {
+        int level = UserSystemUtils.getAdventureLevelData().level;
+        if (_toldLevel > 0 && level > _toldLevel)
+        {
+            GameC.fgui.playCommonSound("ui_levelup", 1);
+            TopTextInfoLogic.show("冒险等级升到" + level + "级！" + (opens(GLockType.Shop) ? "商店开门了" : opens(GLockType.Dispatch) ? "可以派遣精灵了" : ""));
+        }
+        _toldLevel = level;
+
+        bool opens(int lockID) => GLockTypeConfig.getG(lockID) is { } gate && gate.param > _toldLevel && gate.param <= level;
     }
 
     private static void bindBadge(NavigationBtn button, int tag, Func<int>? condition)

@@ -22,12 +22,12 @@ public partial class ItemSpriteTalentLogic
             Vector2 corner = model.localToRoot(default);
             model.setScale(_pressedScale, _pressedScale);
             if (model.stateController.selectedIndex != _empty)
-                TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = talentInfoData, posCb = renderFrom == 0 ? null : tip => place(tip, corner) }, null);
+                HeldTip.press(() => TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = talentInfoData, posCb = renderFrom == 0 ? null : tip => place(tip, corner) }, null));
         });
         model.onTouchEnd.set(_ =>
         {
             model.setScale(1, 1);
-            TipsSpriteTalentDetailLogic.dispose(-1);
+            HeldTip.release(static () => TipsSpriteTalentDetailLogic.dispose(-1));
         });
     }
 
