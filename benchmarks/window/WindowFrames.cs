@@ -1,8 +1,5 @@
 using System.Collections;
-using System.Diagnostics;
 using Battle;
-using Microsoft.Xna.Framework;
-using Tarlo.Arena;
 using Tarlo.Desktop;
 using Tarlo.Host;
 using Tarlo.Toolkit;
