@@ -37,17 +37,18 @@ internal static class GameStart
             machine.quit();
             return;
         }
+        LocalService service = makeService(machine, window, arguments);
         // It doesn't belong into pictures.
         GGameMainControl.hasDebugPanel = arguments.shot == null;
         if (arguments is { development: true, show: { } view })
         {
-            if (!showView(machine, arguments, view))
+            if (!showView(machine, arguments, service, view))
                 return;
         }
         else
         {
             SceneObject root = machine.scene.loadStartScene();
-            root.add(new StartCheck(() => startGame(machine, arguments, root)));
+            root.add(new StartCheck(() => startGame(arguments, service, root)));
         }
         int framesSeen = 0;
         window.afterFrame = () =>
@@ -68,18 +69,22 @@ internal static class GameStart
     }
 
     /// <summary>Starts the game as players get it, with its own online service beside it.</summary>
-    private static void startGame(Machine machine, StartArguments arguments, SceneObject root)
+    private static void startGame(StartArguments arguments, LocalService service, SceneObject root) =>
+        new GMainApp { serviceAddress = arguments.service, localService = service }.start(root);
+
+    /// <summary>The service comes up while the files are checked; also a start that ends there stops it.</summary>
+    private static LocalService makeService(Machine machine, DesktopWindow window, StartArguments arguments)
     {
         string content = machine.folders.data + "/cdn";
-        new GMainApp
-        {
-            serviceAddress = arguments.service,
-            localService = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json"),
-        }.start(root);
+        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json");
+        if (arguments.service == null)
+            service.start();
+        window.Disposed += (_, _) => service.stop();
+        return service;
     }
 
     /// <summary>Opens one screen right after the login, to look at it while it is made.</summary>
-    private static bool showView(Machine machine, StartArguments arguments, string name)
+    private static bool showView(Machine machine, StartArguments arguments, LocalService service, string name)
     {
         NativeSample? sample = Array.Find(NativeSamples.all, sample => name == "native/" + sample.name);
         if (!GameViews.screens.TryGetValue(name, out Func<Action<bool>?, int>? show) && sample == null)
@@ -94,7 +99,7 @@ internal static class GameStart
             root.add(new SampleOverGame(sample));
         else
             GGameMainControl.showLoading = shown => show!(shown);
-        startGame(machine, arguments, root);
+        startGame(arguments, service, root);
         MainC.save.setString(LocalSaveType.PrivacyAccepted, "true");
         return true;
     }

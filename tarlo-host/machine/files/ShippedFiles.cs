@@ -11,8 +11,8 @@ public sealed class ShippedFiles
 {
     public const string LIST = "files.txt";
 
-    // Some milliseconds of reading, also on a slow disk.
-    private const long _bytesInStep = 8 << 20;
+    // Some milliseconds of reading for each core, also on a slow disk.
+    private static readonly long _bytesInStep = (8L << 20) * Environment.ProcessorCount;
 
     private readonly string _folder;
     private readonly List<(string digest, long size, string path)> _files = [];
@@ -60,18 +60,26 @@ public sealed class ShippedFiles
         return digest(bytes) + " " + bytes.Length.ToString(CultureInfo.InvariantCulture) + " " + path + "\n";
     }));
 
-    /// <summary>Looks at some more of them.</summary>
+    /// <summary>Looks at some more of them, on all cores.</summary>
     public void step()
     {
-        for (long until = _seen + _bytesInStep; !done && _seen < until; _next++)
-        {
-            var (expected, size, path) = _files[_next];
-            if (WholeFile.read(Path.Combine(_folder, path), out byte[] bytes, out string error) != FileState.Done)
-                (damaged, reason) = (path, error);
-            else if (bytes.Length != size || digest(bytes) != expected)
-                (damaged, reason) = (path, "its content isn't what was shipped");
-            _seen += size;
-        }
+        if (done)
+            return;
+        int first = _next;
+        for (long until = _seen + _bytesInStep; _next < _files.Count && _seen < until; _next++)
+            _seen += _files[_next].size;
+        var faults = new string?[_next - first];
+        Parallel.For(first, _next, i => faults[i - first] = findFault(_files[i]));
+        int broken = Array.FindIndex(faults, fault => fault != null);
+        if (broken >= 0)
+            (damaged, reason) = (_files[first + broken].path, faults[broken]!);
+    }
+
+    private string? findFault((string digest, long size, string path) file)
+    {
+        if (WholeFile.read(Path.Combine(_folder, file.path), out byte[] bytes, out string error) != FileState.Done)
+            return error;
+        return bytes.Length == file.size && digest(bytes) == file.digest ? null : "its content isn't what was shipped";
     }
 
     private static string digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
