@@ -3,9 +3,6 @@ namespace TarloSystem;
 // The run's bag, and its end.
 public static partial class AdventureSystemUtils
 {
-    /// <summary>Runs there aren't reported.</summary>
-    private const int _unreportedPlace = 999;
-
     public static SMap<long, RewardData> getAdventureBagDict() => save.curAreaBattleData.adventureBagDict;
 
     public static SList<RewardData> getAdventureBagList() => getAdventureBagDict()?.getValueList() ?? [];
@@ -64,7 +61,7 @@ public static partial class AdventureSystemUtils
     public static void sendAdventureBIData(string state)
     {
         AreaBattleData run = save.curAreaBattleData;
-        if (run.placeID is 0 or _unreportedPlace)
+        if (run.placeID is 0 or GAdventurePlaceConfig.TUTORIAL)
             return;
         int area = GAdventurePlaceConfig.getG(run.placeID)?.area ?? 0;
         int size = save.placeData.get(run.placeID)?.placeSize ?? 0;

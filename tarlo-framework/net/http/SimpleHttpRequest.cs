@@ -3,7 +3,6 @@ namespace TarloEngine;
 /// <summary>A request to any address.</summary>
 public class SimpleHttpRequest : TextHttpRequest
 {
-    private const int _defaultTimeOut = 30000;
     private const int _randomMax = 1000000;
 
     public static SimpleHttpRequest create() => new();

@@ -28,7 +28,7 @@ public partial class BoardEmailLogic
 /// <summary>A mail in the mailbox.</summary>
 public partial class ItemEmailLogic
 {
-    private const int _second = 1000, _minute = 60_000, _decade = 315_360_000;
+    private const int _second = 1000, _decade = 315_360_000;
 
     private int _emailID;
     /// <summary>Milliseconds until the mail expires; 0 for one that stays.</summary>
@@ -55,11 +55,11 @@ public partial class ItemEmailLogic
         base.onUpdate(delay);
         if (_curRemainTime <= 0)
             return;
-        long minute = _curRemainTime / _minute;
+        long minute = _curRemainTime / TimeUtils.minuteTime;
         _curRemainTime -= delay;
-        if (_curRemainTime / _minute != minute || _curRemainTime < 1)
+        if (_curRemainTime / TimeUtils.minuteTime != minute || _curRemainTime < 1)
             showRemainTime();
     }
 
-    private void showRemainTime() => model.tipLb.text = _curRemainTime < _minute ? "剩余：1分" : "剩余：" + stringTools.setSecondToShopTime(_curRemainTime / _second);
+    private void showRemainTime() => model.tipLb.text = _curRemainTime < TimeUtils.minuteTime ? "剩余：1分" : "剩余：" + stringTools.setSecondToShopTime(_curRemainTime / _second);
 }

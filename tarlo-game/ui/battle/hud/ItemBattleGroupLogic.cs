@@ -58,8 +58,8 @@ public partial class ItemBattleGroupLogic
         (string text, uint stroke, string picture, int lesson) = type switch
         {
             EnumBattleType.contactBattle => ("遭遇战", _dangerStroke, _contactBgUrl, 0),
-            EnumBattleType.surpriseBattle => ("被偷袭", _dangerStroke, _surpriseBgUrl, BattleTeachPointHandle.ambushed),
-            EnumBattleType.sneakBattle => ("偷袭成功", _luckyStroke, _sneakBgUrl, BattleTeachPointHandle.ambush),
+            EnumBattleType.surpriseBattle => ("被偷袭", _dangerStroke, _surpriseBgUrl, GTeachPointType.BattleAttacked),
+            EnumBattleType.sneakBattle => ("偷袭成功", _luckyStroke, _sneakBgUrl, GTeachPointType.BattleAttack),
             -1 => ("对决开始", _dangerStroke, _battleBeginUrl, 0),
             _ => ("", _plainStroke, "", 0),
         };
