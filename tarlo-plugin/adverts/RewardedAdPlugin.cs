@@ -6,7 +6,6 @@ namespace TarloPlugin;
 public sealed class RewardedAdPlugin : IAdHandle
 {
     private const int _refused = -1;
-    /// <summary>The ticket that spares a video.</summary>
 
     /// <summary>Where the videos come from; tests put their own here.</summary>
     public static IVideoService service = new CountdownVideoService();
