@@ -54,7 +54,7 @@ public class BattleCast
         _targets = BattleDriverHandle.getStillAliveUnitsWithFaction(EnumUnitFaction.monster);
         foreach (BattleUnit target in _targets)
             target.dyUnitData.hp = target.dyUnitData.vit = float.MaxValue;
-        _skill = BattleDriverHandle.getStillAliveUnitsWithFaction(EnumUnitFaction.player).toArray().SelectMany(unit => unit.skills)
+        _skill = BattleDriverHandle.getStillAliveUnitsWithFaction(EnumUnitFaction.player).toArray().SelectMany(unit => unit.skillSMap)
             .First(skill => skill.config is { skilltarget: 1, specialArr: [], coolround: 0 });
         _info = new SkillDPHRuntimeInfo { skilltarget = 1, skillEffect = EnumSkillEffectType.hit, attributetype = GAttributeType.Atk, attributescale = 1 };
     }

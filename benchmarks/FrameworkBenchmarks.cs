@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Text;
 using BenchmarkDotNet.Attributes;
 using Tarlo.Arena;
 using TarloData;
@@ -176,14 +175,14 @@ public class SaveText
     {
         _game = new ArenaGame();
         LateSave.fill();
-        _text = Encoding.UTF8.GetBytes(GameC.player.getSaveText()!);
+        _text = GameC.player.getSaveText().ToArray();
     }
 
     [GlobalCleanup]
     public void end() => _game.Dispose();
 
     [Benchmark]
-    public string? text() => GameC.player.getSaveText();
+    public int text() => GameC.player.getSaveText().Length;
 
     [Benchmark(Baseline = true)]
     public long compress()

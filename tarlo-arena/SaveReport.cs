@@ -30,7 +30,7 @@ internal static class SaveReport
         foreach (DispatchCellData?[]? row in area.cellDataMap)
         {
             DispatchCellData[] cells = [.. (row ?? []).OfType<DispatchCellData>()];
-            output.WriteLine("  " + GElementTypeConfig.getG(cells[0].elementType)!.name + "  " + string.Join("  ", cells.Select(cell => cell.dispatchLevel + "级" + _cellStates[cell.state])));
+            output.WriteLine("  " + GElementTypeConfig.getG(cells[0].elementType)!.describe + "  " + string.Join("  ", cells.Select(cell => cell.dispatchLevel + "级" + _cellStates[cell.state])));
         }
     }
 

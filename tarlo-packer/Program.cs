@@ -30,7 +30,7 @@ switch (args)
     case []:
         return packer.pack() ? 0 : 1;
     case ["check"] or ["check", "--release"]:
-        return packer.check(isRelease: args.Length > 1, new UnusedPictures(), new CutPictures(), new SoundLevels(), new TutorialTargets()) ? 0 : 1;
+        return packer.check(isRelease: args.Length > 1, new UnusedPictures(), new CutPictures(), new SoundLevels(), new TutorialTargets(), new UnreadColumns()) ? 0 : 1;
     case ["publish", var folder]:
         if (!packer.pack())
             return 1;

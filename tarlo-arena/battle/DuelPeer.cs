@@ -77,7 +77,7 @@ internal static class DuelPeer
             text.Append(CultureInfo.InvariantCulture, $"|{data.vimSaveSerialID} {data.hp:R} {data.vit:R} {data.rowNum} {data.colNum:R} {data.element}");
             foreach (UnitVisualInfo mark in unit.getUnitVisualInfoList())
                 text.Append(CultureInfo.InvariantCulture, $" {mark.type}-{mark.subType}-{mark.count}");
-            foreach (SkillObj skill in unit.skills)
+            foreach (SkillObj skill in unit.skillSMap)
                 text.Append(' ').Append(skill.dySkillData.execCD);
         }
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())))[..8];

@@ -30,8 +30,8 @@ public sealed class HeadlessBattle : IBattleGUI
     /// <summary>Chooses for a unit of either player; by chance unless told otherwise.</summary>
     public Func<BattleUnit, UnitOperateData> chooser = choose;
 
-    /// <summary>Goes through the tutorial's steps that hold a unit's turn; false leaves it held for ever.</summary>
-    public Func<bool> releaser = static () => true;
+    /// <summary>Goes through the tutorial's steps that hold a unit's turn.</summary>
+    public Action releaser = static () => { };
 
     /// <summary>One of <see cref="EnumBattleResultState"/>; none if it wasn't decided.</summary>
     public int result { get; private set; }
@@ -62,9 +62,8 @@ public sealed class HeadlessBattle : IBattleGUI
         else if (_waitsForGuide)
         {
             _waitsForGuide = false;
-            isStopped = !releaser();
-            if (!isStopped)
-                _battle.turnMgr.getCurrUnit()!.onEnterWaitInputState();
+            releaser();
+            _battle.turnMgr.getCurrUnit()!.onEnterWaitInputState();
         }
         else if (_isRoundOver)
         {

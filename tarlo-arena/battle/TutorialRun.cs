@@ -70,16 +70,11 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
         return screen.result == EnumBattleResultState.win;
     }
 
-    /// <summary>Shows what is due until a step lets the unit go on.</summary>
-    private bool release()
+    /// <summary>Shows what is due before the unit goes on.</summary>
+    private void release()
     {
         while (Array.Find(_holdingSteps, GuideSystemUtils.isGuidable) is > 0 and var step)
-        {
             show(step);
-            if (GGuideConfig.getG(step)!.trigger == 1)
-                return true;
-        }
-        return false;
     }
 
     private UnitOperateData choose(BattleUnit unit)
@@ -93,7 +88,7 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
             if (step == _movesUp)
                 return new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = unit.dyUnitData.rowNum - 1 };
             if (skill != _tapsSkill)
-                return new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = unit.skills.OrderBy(own => own.config.skillsort).ElementAt(skill - 1).cfgID };
+                return new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = unit.skillSMap.OrderBy(own => own.config.skillsort).ElementAt(skill - 1).cfgID };
         }
         return HeadlessBattle.choose(unit);
     }

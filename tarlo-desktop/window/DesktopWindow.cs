@@ -48,6 +48,9 @@ internal sealed class DesktopWindow : Game
         _graphics.PreferredBackBufferHeight = height;
         _graphics.PreferredBackBufferWidth = (int)(height * Stage.width / Stage.height);
         _graphics.ApplyChanges();
+        // The first picture after a change of size still has the old one, and would be shown cut and shifted.
+        GraphicsDevice.Clear(Color.Black);
+        GraphicsDevice.Present();
 
         _renderer = new Renderer(GraphicsDevice);
         _machine = _start(this);
@@ -59,6 +62,7 @@ internal sealed class DesktopWindow : Game
             {
                 // The frame under way ends first, then the game takes the same road as after the close button.
                 context.Cancel = true;
+                _system.isEndedBySystem = true;
                 _machine.quit();
             }));
     }

@@ -54,8 +54,19 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
     public static int refuse(string reason)
     {
         Console.Error.WriteLine(reason);
-        SDL_ShowSimpleMessageBox(errorBox, "灵匣物语", reason, 0);
+        showBox(reason);
         return 2;
+    }
+
+    private static void showBox(string message) => SDL_ShowSimpleMessageBox(errorBox, "灵匣物语", message, 0);
+
+    /// <summary>The system ends the game: nobody is there to read, and it mustn't wait.</summary>
+    public bool isEndedBySystem { private get; set; }
+
+    public void tell(string message)
+    {
+        if (!isEndedBySystem)
+            showBox(message);
     }
 
     /// <summary>False where the window library would go on without anything to be seen.</summary>

@@ -45,6 +45,7 @@ public static partial class ResourceInfoControl
         }
         _overCall = overFunc;
         _saveLocalVersionData = VersionSaveData.read(FileUtils.readFileForBytesReadStreamSafe(_persistentVersionPath));
+        tell(_persistentVersionPath, "本地版本列表", _saveLocalVersionData != null);
         if (_saveLocalVersionData != null && !TarloSetting.isRelease)
             makeVersionFirst();
         if (TarloSetting.isRelease || !TarloSetting.localLoadWithOutBundle)
@@ -69,6 +70,7 @@ public static partial class ResourceInfoControl
     {
         _packVersionData = VersionSaveData.read(_loader.getBytesRead());
         _loader.unload();
+        tell("包内版本列表", _packVersionData != null);
         if (_packVersionData == null)
         {
             TarloSetup.exit("没有可用的versionInfo数据,请重新打包");
@@ -138,13 +140,17 @@ public static partial class ResourceInfoControl
     public static void mergeVersion(VersionSaveData data)
     {
         VersionSaveData local = _saveLocalVersionData!;
+        tell("合并版本列表", local.resourceVersion, data.resourceVersion);
         foreach (ResourceSaveData file in data.resourceDic)
         {
             if (local.resourceDic.get(file.name) is { } old)
             {
                 old.dided = true;
                 if (old.version < file.version || !data.isRelease)
+                {
+                    tell("更新", file.name, old.version, file.version);
                     deleteCacheResoruce(old.name);
+                }
                 else if (old.state == ResourceSaveStateType.Downloaded)
                     file.state = ResourceSaveStateType.Downloaded;
             }
@@ -154,7 +160,10 @@ public static partial class ResourceInfoControl
         foreach (ResourceSaveData old in local.resourceDic)
         {
             if (!old.dided)
+            {
+                tell("移除", old.name);
                 deleteCacheResoruce(old.name);
+            }
             old.dided = false;
         }
         _saveLocalVersionData = data;
@@ -194,6 +203,7 @@ public static partial class ResourceInfoControl
             return;
         _saveLocalVersionData.write(_versionStream);
         FileUtils.writeFileForBytesWriteStreamSafe(_persistentVersionPath, _versionStream);
+        tell("写入版本列表", _persistentVersionPath);
         _versionStream.clear();
     }
 }

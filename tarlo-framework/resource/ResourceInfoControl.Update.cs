@@ -32,21 +32,23 @@ public static partial class ResourceInfoControl
     public static void loadCDNVersion(int resourceVersion, Action<VersionSaveData?> callFunc)
     {
         _overCall2 = callFunc;
-        _loader.setCompleteCall(() =>
-        {
-            VersionSaveData? data = VersionSaveData.read(_loader.getBytesRead());
-            _loader.unload();
-            answer(data);
-        });
-        _loader.setIoErrorCall(() => answer(null));
+        _loader.setCompleteCall(loadCDNVersionOver);
+        _loader.setIoErrorCall(() => answerVersion(null));
         _loader.loadFromNet(getCDNResourcePath(TarloGlobal.versionInfoPath, resourceVersion));
+    }
 
-        static void answer(VersionSaveData? data)
-        {
-            Action<VersionSaveData?>? over = _overCall2;
-            _overCall2 = null;
-            over?.Invoke(data);
-        }
+    private static void loadCDNVersionOver()
+    {
+        VersionSaveData? data = VersionSaveData.read(_loader.getBytesRead());
+        _loader.unload();
+        answerVersion(data);
+    }
+
+    private static void answerVersion(VersionSaveData? data)
+    {
+        Action<VersionSaveData?>? over = _overCall2;
+        _overCall2 = null;
+        over?.Invoke(data);
     }
 
     /// <summary>Whether play could begin without an update: only when no file must be there first.</summary>

@@ -21,6 +21,13 @@ public static partial class ResourceInfoControl
     {
         Folders folders = Machine.current.folders;
         (_dataPath, _streamingAssetsPath, _persistentDataPath, _temporaryCachePath) = (folders.application, folders.package, folders.data, folders.temporary);
+        tell(_dataPath, _streamingAssetsPath, _persistentDataPath, _temporaryCachePath);
+    }
+
+    private static void tell(params object?[] args)
+    {
+        if (isDebug)
+            Ctrl.print(["[ResourceInfoControl]", .. args]);
     }
 
     public static void init()

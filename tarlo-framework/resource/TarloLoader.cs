@@ -15,8 +15,12 @@ public class TarloLoader
     private const int _notFound = 404;
     private const string _localHead = "file:///";
 
-    /// <summary>The slot's place with an owner that moves it; −1 when it moves itself.</summary>
-    private readonly int _index;
+    /// <summary>Its owner moves it, by <see cref="onFrame"/>; otherwise it moves itself.</summary>
+    private readonly bool _isMoved;
+    /// <summary>A file that the content server doesn't have ends the load instead of being asked for again.</summary>
+    private readonly bool _failsOnMissing;
+    /// <summary>Opens the bundles that it downloads. Whoever only stores files has no use for that.</summary>
+    private readonly bool _opensBundles;
     private Transfer? _webDownload;
     private Pending<Bundle>? _bundleOpenRequest;
     private Bundle? _bundle;
@@ -38,18 +42,11 @@ public class TarloLoader
     private int _checkTimePass;
     private long _lastBytesLoaded;
     private int _timeOutTimes;
-    private int _reloadTimes;
 
     private enum LoadMethodType { Resource = 1, StreamingAssets = 2, Net = 3, Other = 10 }
 
-    public TarloLoader(int index = -1)
-    {
-        _index = index;
-        failsOnMissing = index != -1;
-    }
-
-    /// <summary>A file that the content server doesn't have ends the load instead of being asked for again.</summary>
-    public bool failsOnMissing { get; set; }
+    /// <summary>A slot of its own, or one of several that the game loads through.</summary>
+    public TarloLoader(int index = -1) => _isMoved = _failsOnMissing = _opensBundles = index != -1;
 
     public void setCompleteCall(Action? func) => _completeCall = func;
     public void setIoErrorCall(Action? func) => _ioErrorCall = func;
@@ -74,7 +71,6 @@ public class TarloLoader
         _loadState = LoadState_Loading;
         findPlace();
         resetTimeOut();
-        _reloadTimes = 0;
         toDoLoad();
     }
 
@@ -113,7 +109,7 @@ public class TarloLoader
     private void toDoLoad()
     {
         _checkTimePass = TarloSetting.loaderTimeOutCheckDelay;
-        if (_index == -1 && _loadTimeIndex == -1)
+        if (!_isMoved && _loadTimeIndex == -1)
             _loadTimeIndex = TimeDriver.instance.setFrame(onFrame);
         if (_isUnknown)
             return;
@@ -128,7 +124,6 @@ public class TarloLoader
     public void toReload()
     {
         resetTimeOut();
-        _reloadTimes++;
         toDoLoad();
     }
 
@@ -196,8 +191,7 @@ public class TarloLoader
             Ctrl.warnLog("资源已损坏:", _url);
             toIoError(IOError_SizeNotMatch);
         }
-        // Whoever only stores files has no use for an open bundle.
-        else if (_resourceType == ResourceType.Bundle && _index != -1)
+        else if (_resourceType == ResourceType.Bundle && _opensBundles)
             _bundleOpenRequest = Machine.current.bundles.openBytes(FileUtils.getFileName(_url), download.bytes, (long)TarloSetting.encryptHeadLen);
         else
             toComplete();
@@ -263,7 +257,7 @@ public class TarloLoader
                 useServer();
             toReload();
         }
-        else if (_tryForever && !(failsOnMissing && (isMissing || kind == IOError_AssetBundleEmpty)))
+        else if (_tryForever && !(_failsOnMissing && (isMissing || kind == IOError_AssetBundleEmpty)))
             _tryWaitTime = _ioErrorWaitTime;
         else
             giveUp();

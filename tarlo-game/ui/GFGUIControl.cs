@@ -7,6 +7,7 @@ public class GFGUIControl : FGUIControl
     {
         base.init();
         Tarlo.Toolkit.UIFactory.textCreator = () => new GFGUITextField();
+        (Tarlo.Toolkit.Stage.pressSound, Tarlo.Toolkit.Stage.tabSound) = ("ui://Common/ui_tap", "ui://Common/ui_tab");
         getlanguage = text => GLanguageConfig.getG(text)?.getStr(CommonSetting.languageType);
     }
 

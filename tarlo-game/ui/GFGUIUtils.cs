@@ -12,8 +12,8 @@ public static class GFGUIUtils
     /// Closes the cover, lets the caller switch the screens behind it, and opens it again after the delay. From the call on nothing
     /// beneath takes a tap or the back key: a second tap would run the switch twice.
     /// </summary>
-    /// <param name="hideFunc">Gets what it must call when the switch is done.</param>
-    public static void showWithTransform(Action<Action<bool>> hideFunc, int delay = 1)
+    /// <param name="hideOver">Gets what it must call when the switch is done.</param>
+    public static void showWithTransform(Action<Action<bool>> hideOver, int delayTime = 1)
     {
         object owner = new();
         Stage.lockTouch(owner);
@@ -35,7 +35,7 @@ public static class GFGUIUtils
             {
                 // The cover stands and catches everything itself.
                 unlock();
-                hideFunc(_ => TimeDriver.instance.setTimeOut(() => whenAllIsThere(() => SystemTransformSceneLogic.dispose(viewID)), Math.Max(1, delay)));
+                hideOver(_ => TimeDriver.instance.setTimeOut(() => whenAllIsThere(() => SystemTransformSceneLogic.dispose(viewID)), Math.Max(1, delayTime)));
             },
         };
         viewID = SystemTransformSceneLogic.show(data, isShown =>
@@ -44,7 +44,7 @@ public static class GFGUIUtils
                 return;
             // No cover: the switch runs without it.
             unlock();
-            hideFunc(static _ => { });
+            hideOver(static _ => { });
         });
     }
 
@@ -67,12 +67,12 @@ public static class GFGUIUtils
     }
 
     /// <summary>The same for a screen that the player can't do without: if it can't be built, a message offers to try again.</summary>
-    public static void enterScreen(Action<Action<bool>> open, int delay = 1) => showWithTransform(over => open(isShown =>
+    public static void enterScreen(Action<Action<bool>> open, int delayTime = 1) => showWithTransform(over => open(isShown =>
     {
         over(isShown);
         if (!isShown)
-            SystemMessageLogic.show("界面加载失败", "", "重试", "退出", () => enterScreen(open, delay), GameC.main.exitGame);
-    }), delay);
+            SystemMessageLogic.show("界面加载失败", "", "重试", "退出", () => enterScreen(open, delayTime), GameC.main.exitGame);
+    }), delayTime);
 
     /// <summary>Lets transitions run at the battle's speed: faster while the player wants it so, and as they were built again after that.</summary>
     public static void transitionAddBattleSpeedUp(params ReadOnlySpan<Transition> transitions)

@@ -65,9 +65,9 @@ public sealed class SysEventHandlerGenerator : IIncrementalGenerator
             {{(owner.ContainingNamespace.IsGlobalNamespace ? "" : $"namespace {owner.ContainingNamespace.ToDisplayString()};")}}
 
             {{openTypes(owner)}}
-                public override void onBindSysEvents(global::TarloEngine.SMap<int, global::System.Action<global::TarloEngine.BaseSystemEvt>> registers)
+                public override void onAttributeBindEvent(global::TarloEngine.SMap<int, global::System.Action<global::TarloEngine.BaseSystemEvt>> registers)
                 {
-                    base.onBindSysEvents(registers);
+                    base.onAttributeBindEvent(registers);
             {{lines.ToString().TrimEnd('\n')}}
                 }
             {{closeTypes(owner)}}

@@ -31,6 +31,7 @@ internal sealed class RecordField
 
     public string name => _field.Name;
     public bool canBeWritten => _form != null;
+    public string parameter => typeName + " " + name;
     private string typeName => _field.Type.WithNullableAnnotation(NullableAnnotation.NotAnnotated).ToDisplayString(_fullName);
     private string formName => "_" + name + "Form";
     private bool isText => _plain == "UTF";

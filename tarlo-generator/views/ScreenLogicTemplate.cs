@@ -14,7 +14,10 @@ internal static class ScreenLogicTemplate
             /// <summary>The serial ids of all views of this screen opened since the start.</summary>
             public static readonly IntIntMap serialIDDict = new();
 
-            public {{view.name}}Logic(string subModelName, string name) : base(name, subModelName)
+            public {{view.name}}Logic(string subModelName, string name) : base(name, subModelName) => bindChilds();
+
+            /// <summary>Makes the screens that lie in this one.</summary>
+            public void bindChilds()
             {
         {{ViewTemplate.lines(view.screens, s => $"        bindChild(new {s.view}Logic(\"{s.variant}\", \"{s.name}\"));")}}
             }

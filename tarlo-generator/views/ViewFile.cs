@@ -17,6 +17,16 @@ internal sealed class ViewFile : IEquatable<ViewFile>
         _signature = sign();
     }
 
+    private ViewFile(ViewFile from, ComponentFile file)
+    {
+        errors = from.errors;
+        this.file = file;
+        _signature = sign();
+    }
+
+    /// <summary>The same, with the layout of the component that it is like.</summary>
+    public ViewFile withModel(Func<string, ComponentFile?> find) => file.layout.like == "" ? this : new ViewFile(this, file.withModel(find));
+
     /// <summary>The class's name: the component's without its variant.</summary>
     public string view => file.layout.name.Split('@')[0];
 
@@ -31,7 +41,7 @@ internal sealed class ViewFile : IEquatable<ViewFile>
     private string sign()
     {
         ComponentLayout c = file.layout;
-        var text = new StringBuilder($"{file.path}|{c.id}|{c.kind}|{c.layer}|{c.draft}|{c.view}");
+        var text = new StringBuilder($"{file.path}|{c.id}|{c.kind}|{c.layer}|{c.draft}|{c.view}|{c.like}");
         foreach (ControllerLayout controller in c.controllers)
             text.Append("|c ").Append(controller.bind);
         foreach (TransitionLayout transition in c.transitions)

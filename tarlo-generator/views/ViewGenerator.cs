@@ -44,8 +44,11 @@ public sealed class ViewGenerator : IIncrementalGenerator
     private static bool isLayout(AdditionalText file) =>
         file.Path.EndsWith(".xml") && Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file.Path))) == "ui";
 
-    private static IEnumerable<ViewClass> classesOf(ImmutableArray<ViewFile> files, Dictionary<string, string> packageIds)
+    private static IEnumerable<ViewClass> classesOf(ImmutableArray<ViewFile> read, Dictionary<string, string> packageIds)
     {
+        List<ViewFile> files = read
+            .Select(f => f.withModel(name => read.FirstOrDefault(other => other.file.package == f.file.package && other.file.layout.name == name)?.file))
+            .ToList();
         var byAddress = files.GroupBy(f => "ui://" + f.file.package + "/" + f.file.layout.name).ToDictionary(same => same.Key, same => same.First().file.layout);
         ComponentLayout? find(string address) => byAddress.TryGetValue(address, out ComponentLayout? layout) ? layout : null;
         return files

@@ -59,6 +59,8 @@ public sealed class ComponentLayout
     public string draft = "";
     /// <summary>"false": no view class; code handles the component as a plain toolkit object.</summary>
     public string view = "";
+    /// <summary>The component of the same package whose layout this one has as well.</summary>
+    public string like = "";
 
     public List<ControllerLayout> controllers = new();
     public List<ChildLayout> children = new();
@@ -95,6 +97,15 @@ public sealed class ComponentLayout
         f.note("layer", ref layer);
         f.note("draft", ref draft);
         f.note("view", ref view);
+        f.note("like", ref like);
+    }
+
+    /// <summary>The same layout for an item of another id. What it holds is shared.</summary>
+    public ComponentLayout copy(string id)
+    {
+        var result = (ComponentLayout)MemberwiseClone();
+        result.id = id;
+        return result;
     }
 }
 

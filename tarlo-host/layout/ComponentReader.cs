@@ -40,6 +40,8 @@ internal sealed class ComponentReader
         _fields.read(root, _layout.describe);
         if (_layout.id == "")
             _fields.error(root, "the component needs an id");
+        if (_layout.like != "" && (root.HasElements || root.Attributes().Count() > 2))
+            _fields.error(root, "a component that is like another has only its id");
 
         for (int i = 0; i < childElements.Count; i++)
             readChild(childElements[i], _layout.children[i]);

@@ -14,6 +14,9 @@ public interface IWindow
     /// <summary>Shows an address in the player's browser.</summary>
     void openUrl(Uri address);
 
+    /// <summary>Tells the player something when the game's own screens are gone, and waits until it was read.</summary>
+    void tell(string message);
+
     /// <summary>Where the system's input method shows its choices; null while no text is being typed.</summary>
     void setTextInput(Rect? area);
 
@@ -28,6 +31,11 @@ public sealed class NoWindow : IWindow
     public string clipboard { get; private set; } = "";
     public bool refusesClipboard { get; set; }
     public List<string> openedUrls { get; } = [];
+
+    /// <summary>What happens while the player reads.</summary>
+    public Action<string>? onTold { get; set; }
+
+    public void tell(string message) => onTold?.Invoke(message);
 
     public bool setClipboard(string text)
     {

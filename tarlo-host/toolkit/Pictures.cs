@@ -65,9 +65,6 @@ public sealed class Graph : UIObject
     public void drawRect(float width, float height, float line, uint lineColor, uint fillColor) =>
         show(new GraphLayout { line = line, lineColor = lineColor, color = fillColor }, width, height);
 
-    public void drawEllipse(float width, float height, uint fillColor) =>
-        show(new GraphLayout { shape = GraphShape.Ellipse, color = fillColor }, width, height);
-
     public void clear() => show(new GraphLayout(), width, height);
 
     private void show(GraphLayout look, float width, float height)

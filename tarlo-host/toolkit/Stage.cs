@@ -43,6 +43,9 @@ public static class Stage
     /// <summary>From 0 to 1, for the sounds of buttons and transitions.</summary>
     public static float soundVolume = 1;
 
+    /// <summary>Addresses of the sounds of all buttons that name none of their own: a press, and the choice of one of several.</summary>
+    public static string pressSound = "", tabSound = "";
+
     internal static void playSound(string url, float volume) =>
         UIPackage.getItemByUrl(url)?.whenLoaded(sound => Machine.current.sound.play((SoundClip)sound, false, volume * soundVolume));
 
@@ -125,7 +128,6 @@ public static class Stage
 
     public static bool isTouchable => !_touches.isLocked;
 
-    /// <summary>The foremost object under a point; null when there is none.</summary>
     /// <summary>Told of every click before the object under it.</summary>
     public static event Action<UIObject>? clicked;
 
@@ -164,6 +166,7 @@ public static class Stage
         _presses.Clear();
         _touches = new Touches();
         soundVolume = 1;
+        pressSound = tabSound = "";
         focus = null;
         root = createRoot();
     }

@@ -54,8 +54,6 @@ public class TextField : UIObject
     public AlignY alignY { get => _alignY; set => change(ref _alignY, value); }
     public TextFit fit { get => _fit; set => change(ref _fit, value); }
     public bool singleLine { get => _singleLine; set => change(ref _singleLine, value); }
-    public float lineSpacing { get => _lineSpacing; set => change(ref _lineSpacing, value); }
-    public float letterSpacing { get => _letterSpacing; set => change(ref _letterSpacing, value); }
 
     /// <summary>The outline's width on each side.</summary>
     public float stroke { get => _stroke; set => change(ref _stroke, value); }
@@ -63,7 +61,6 @@ public class TextField : UIObject
     /// <summary>0xRRGGBBAA.</summary>
     public uint strokeColor { get => _strokeColor; set => change(ref _strokeColor, value); }
 
-    public uint shadowColor { get => _shadowColor; set => change(ref _shadowColor, value); }
     public float shadowX { get; private set; }
     public float shadowY { get; private set; }
 

@@ -15,7 +15,7 @@ public sealed class SkillTalents(IEnumerable<Table> tables)
     {
         var abilities = rows<GBattleAbilityConfig>().ToDictionary(row => row.key);
         var special = rows<GSpriteTalentConfig>().Where(row => row.type == _special).Select(row => row.key).ToHashSet();
-        var acting = rows<GSpriteTalentLevelConfig>().Where(row => row.level == 1 && special.Contains(row.talentKey) && row.paramArr.Length > 0)
+        var acting = rows<GSpriteTalentLevelConfig>().Where(row => row.key % 10 == 1 && special.Contains(row.talentKey) && row.paramArr.Length > 0)
             .Select(row => (talent: row.talentKey, ability: abilities.GetValueOrDefault((int)row.paramArr[0]))).Where(entry => entry.ability != null).ToList();
         foreach (var skill in rows<GBattleSkillConfig>())
             skill.talentArr = [.. acting.Where(entry => actsOn(entry.ability!, skill)).Select(entry => entry.talent)];

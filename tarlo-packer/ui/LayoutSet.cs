@@ -25,13 +25,14 @@ public sealed class LayoutSet
             }
             PackageLayout package = LayoutReader.readPackage(File.ReadAllText(description), description, set.errors);
             set.packages.Add(package);
-            foreach (string path in Directory.GetFiles(sub, "*.xml").OrderBy(f => f, StringComparer.Ordinal))
+            List<ComponentFile> read = Directory.GetFiles(sub, "*.xml").Where(path => path != description).OrderBy(path => path, StringComparer.Ordinal)
+                .Select(path => LayoutReader.readComponent(File.ReadAllText(path), path, set.errors)).ToList();
+            foreach (ComponentFile file in read.Select(file => file.withModel(name => read.Find(other => other.layout.name == name))))
             {
-                if (path == description)
-                    continue;
-                ComponentFile file = LayoutReader.readComponent(File.ReadAllText(path), path, set.errors);
+                if (file.layout.like != "")
+                    set.errors.Add(new LayoutError(file.path, 1, 1, "the package has no component \"" + file.layout.like + "\" with a layout of its own"));
                 set.files.Add(file);
-                set.add(package, itemOf(file.layout), path);
+                set.add(package, itemOf(file.layout), file.path);
             }
         }
         return set;

@@ -7,7 +7,7 @@ public sealed class RewardedAdPlugin : IAdHandle
 {
     private const int _refused = -1;
 
-    /// <summary>Where the videos come from; tests put their own here.</summary>
+    /// <summary>Where the videos come from. The game's end brings the usual one back.</summary>
     public static IVideoService service = new CountdownVideoService();
 
     private IRewardVideo? _rewardAd;
@@ -149,5 +149,6 @@ public sealed class RewardedAdPlugin : IAdHandle
         _rewardAd?.Dispose();
         _rewardAd = null;
         _isShowing = false;
+        service = new CountdownVideoService();
     }
 }

@@ -10,7 +10,7 @@ internal sealed class DuelRooms(Func<long> clock)
 {
     private const int _places = 2, _offlineAfter = 6_000, _goneAfter = 30_000;
     private const int _firstCode = 100_000, _endOfCodes = 1_000_000;
-    private const int _longestText = 64 * 1024;
+    private const int _longestText = 64 * 1024, _mostMessages = 64;
 
     private readonly Lock _lock = new();
     private readonly Dictionary<string, Room> _rooms = [];
@@ -31,12 +31,19 @@ internal sealed class DuelRooms(Func<long> clock)
                 CLDuelRequestData.JOIN => join(player, request),
                 CLDuelRequestData.WATCH => watch(player, request),
                 CLDuelRequestData.LEAVE => leave(player),
+                CLDuelRequestData.DISMISS => dismiss(player),
+                CLDuelRequestData.STATUS => setStatus(player, request),
+                CLDuelRequestData.SEND => send(player, request),
                 _ => throw new Endpoints.RefusedException(400, "unknown operation"),
             };
             Room? room = request.op == CLDuelRequestData.FIND ? _rooms.GetValueOrDefault(request.roomId ?? "") : player.room;
             if (request.op == CLDuelRequestData.FIND && room == null)
                 result = CLDuelResponseData.NO_ROOM;
-            return new CLDuelResponseData { result = result, playerId = player.id, room = room == null ? null : describe(room) };
+            return new CLDuelResponseData
+            {
+                result = result, playerId = player.id, room = room == null ? null : describe(room),
+                messages = request.op == CLDuelRequestData.WATCH ? player.takeMessages() : [],
+            };
         }
     }
 
@@ -71,6 +78,9 @@ internal sealed class DuelRooms(Func<long> clock)
         // The texts first: who is refused for them must be in no room.
         player.name = limit(request.name);
         player.profile = limit(request.profile);
+        player.status = request.status;
+        player.wasSentOut = false;
+        player.takeMessages();
         player.room = room;
         room.players.Add(player);
     }
@@ -78,8 +88,47 @@ internal sealed class DuelRooms(Func<long> clock)
     private static int watch(Player player, CLDuelRequestData request)
     {
         if (player.room == null)
-            return CLDuelResponseData.NO_ROOM;
+            return player.wasSentOut ? CLDuelResponseData.ROOM_DISMISSED : CLDuelResponseData.NO_ROOM;
         player.profile = limit(request.profile);
+        return 0;
+    }
+
+    private static int setStatus(Player player, CLDuelRequestData request)
+    {
+        if (player.room == null)
+            return CLDuelResponseData.NO_ROOM;
+        player.status = request.status;
+        return 0;
+    }
+
+    /// <summary>Who never looks into the room keeps only the latest messages.</summary>
+    private static int send(Player player, CLDuelRequestData request)
+    {
+        if (player.room is not { } room)
+            return CLDuelResponseData.NO_ROOM;
+        var message = new DuelMessage { senderId = player.id, text = limit(request.message) };
+        foreach (Player other in room.players)
+        {
+            if (other == player)
+                continue;
+            other.messages.Enqueue(message);
+            if (other.messages.Count > _mostMessages)
+                other.messages.Dequeue();
+        }
+        return 0;
+    }
+
+    private int dismiss(Player player)
+    {
+        if (player.room is not { } room)
+            return CLDuelResponseData.NO_ROOM;
+        if (room.owner != player)
+            return CLDuelResponseData.NOT_OWNER;
+        foreach (Player guest in room.players.ToArray())
+        {
+            leave(guest);
+            guest.wasSentOut = guest != player;
+        }
         return 0;
     }
 
@@ -112,7 +161,7 @@ internal sealed class DuelRooms(Func<long> clock)
         properties = room.properties,
         players = [.. room.players.Select(player => new DuelPlayerInfo
         {
-            id = player.id, name = player.name, profile = player.profile, isOnline = clock() - player.lastAsked < _offlineAfter,
+            id = player.id, name = player.name, profile = player.profile, status = player.status, isOnline = clock() - player.lastAsked < _offlineAfter,
         })],
     };
 
@@ -125,8 +174,19 @@ internal sealed class DuelRooms(Func<long> clock)
         public readonly string id = Guid.NewGuid().ToString("N");
         public string name = "";
         public string profile = "";
+        public int status;
         public long lastAsked;
         public Room? room;
+        /// <summary>The last room was dismissed around this player.</summary>
+        public bool wasSentOut;
+        public readonly Queue<DuelMessage> messages = [];
+
+        public DuelMessage[] takeMessages()
+        {
+            DuelMessage[] taken = [.. messages];
+            messages.Clear();
+            return taken;
+        }
     }
 
     private sealed class Room(string id, Player owner, string properties)

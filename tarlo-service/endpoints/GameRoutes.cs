@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
@@ -12,6 +13,8 @@ internal sealed record GameCall<TRequest>(HttpContext context, string uid, TRequ
 /// <summary>The signed requests: each is a record in and a record out.</summary>
 internal sealed class GameRoutes(IEndpointRouteBuilder routes, SignedRequest signed)
 {
+    private static readonly JsonSerializerOptions _strict = new(Reply.json) { AllowDuplicateProperties = false };
+
     public void map<TRequest>(string path, Func<GameCall<TRequest>, CLBaseResponseData> answer) =>
         mapRaw<TRequest>(path, answer);
 
@@ -27,9 +30,12 @@ internal sealed class GameRoutes(IEndpointRouteBuilder routes, SignedRequest sig
     {
         try
         {
-            return JsonSerializer.Deserialize<TRequest>(body, Reply.json) ?? throw malformed();
+            TRequest request = JsonSerializer.Deserialize<TRequest>(body, _strict) ?? throw malformed();
+            // Nodes read their texts only when they are asked for: a broken one must show now.
+            (request as JsonNode)?.ToJsonString(_strict);
+            return request;
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or ArgumentException)
         {
             throw malformed();
         }

@@ -26,9 +26,3 @@ internal static class Reply
         await context.Response.Body.WriteAsync(JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), json), context.RequestAborted);
     }
 }
-
-/// <summary>A request that is answered with a code instead of a record.</summary>
-internal sealed class RefusedException(int code, string message) : Exception(message)
-{
-    public int code { get; } = code;
-}

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -9,9 +10,12 @@ using TarloEngine;
 namespace Tarlo.Service.Endpoints;
 
 /// <summary>Takes in the game's requests: only those signed with the game's key pass.</summary>
-internal sealed class SignedRequest(ServiceKeys keys)
+internal sealed class SignedRequest(ServiceKeys keys, Func<long> clock)
 {
     public const int MAX_BODY = 16 * 1024 * 1024;
+
+    /// <summary>Seconds that a request's time may differ from the service's: an old one that somebody has kept is worth nothing.</summary>
+    private const long _maxAge = 24 * 60 * 60;
 
     private readonly string _headerKey = CloudHeader.genKey(keys.header);
 
@@ -30,7 +34,9 @@ internal sealed class SignedRequest(ServiceKeys keys)
         byte[] expected = Encoding.ASCII.GetBytes(header.signatureOf(body, keys.sign));
         if (!CryptographicOperations.FixedTimeEquals(expected, Encoding.UTF8.GetBytes(header.sig ?? "")))
             throw unsigned();
-        return (header.uid, body);
+        if (!long.TryParse(header.ts, NumberStyles.None, CultureInfo.InvariantCulture, out long time) || Math.Abs(clock() / 1000 - time) > _maxAge)
+            throw new RefusedException(401, "the request's time isn't the service's");
+        return (header.uid ?? "", body);
     }
 
     private CloudHeader decipher(string text)

@@ -89,7 +89,7 @@ public sealed class OnlineService : IAsyncDisposable
         PageEndpoints.map(app);
         ContentEndpoint.map(app, options.contentFolder);
 
-        var game = new GameRoutes(app, new SignedRequest(options.keys));
+        var game = new GameRoutes(app, new SignedRequest(options.keys, options.clock));
         var settings = new ListFile<ServiceSettings>(options.dataFolder, "settings.json", ServiceSettings.makeDefault, log);
         ConfigEndpoint.map(game, settings);
         ArchiveEndpoints.map(app, game, database, options.clock);

@@ -34,7 +34,7 @@ public static partial class AdventureSystemUtils
     /// <summary>The player has found a kind of stone.</summary>
     public static void addAdvStoneId(int stoneId) => GAdventureAreaConfig.getGDic().forEachValue(row =>
     {
-        if (row.key != _unreportedPlace && row.stoneArr.Contains(stoneId) && getAdventureAreaData(row.key) is { } area && !area.advStoneIdList.contains(stoneId))
+        if (row.key != GAdventureAreaConfig.TUTORIAL && row.stoneArr.Contains(stoneId) && getAdventureAreaData(row.key) is { } area && !area.advStoneIdList.contains(stoneId))
             area.advStoneIdList.add(stoneId);
     });
 

@@ -3,11 +3,6 @@ namespace TarloSystem;
 // The run's bag, and its end.
 public static partial class AdventureSystemUtils
 {
-    /// <summary>Runs there aren't reported.</summary>
-    private const int _unreportedPlace = 999;
-
-    private static readonly string[] _sizeNames = ["", "小", "中", "大"];
-
     public static SMap<long, RewardData> getAdventureBagDict() => save.curAreaBattleData.adventureBagDict;
 
     public static SList<RewardData> getAdventureBagList() => getAdventureBagDict()?.getValueList() ?? [];
@@ -66,7 +61,7 @@ public static partial class AdventureSystemUtils
     public static void sendAdventureBIData(string state)
     {
         AreaBattleData run = save.curAreaBattleData;
-        if (run.placeID is 0 or _unreportedPlace)
+        if (run.placeID is 0 or GAdventurePlaceConfig.TUTORIAL)
             return;
         int area = GAdventurePlaceConfig.getG(run.placeID)?.area ?? 0;
         int size = save.placeData.get(run.placeID)?.placeSize ?? 0;
@@ -76,7 +71,6 @@ public static partial class AdventureSystemUtils
         int passed = 0;
         while (passed < run.adventureRoomList.size() && run.adventureRoomList[passed].state == EnumAdventureRoomState.pass)
             passed++;
-        string sizeName = size < _sizeNames.Length ? _sizeNames[size] : "";
-        BIAdventureData.create(area, getAdventureAreaData(area)?.level ?? 0, run.placeID, sizeName, names, passed, state).sendAndDispose();
+        BIAdventureData.create(area, getAdventureAreaData(area)?.level ?? 0, run.placeID, PlaceSizes.nameOf(size), names, passed, state).sendAndDispose();
     }
 }

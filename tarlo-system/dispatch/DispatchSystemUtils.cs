@@ -52,8 +52,8 @@ public static partial class DispatchSystemUtils
         (int row, int column) = getDispatchCellPos(cell);
         if (row == -1)
             return cells;
-        add(cells, row + rowStep, Math.Min(column, getSecondColumn(row, column)));
-        add(cells, row + rowStep, Math.Max(column, getSecondColumn(row, column)));
+        add(cells, row + rowStep, column);
+        add(cells, row + rowStep, getSecondColumn(row, column));
         return cells;
     }
 

@@ -21,6 +21,9 @@ public sealed class GRoom
     private Action<string>? _left;
     private Action<DuelPlayerInfo>? _networkChanged;
     private Action<DuelPlayerInfo>? _profileChanged;
+    private Action<DuelPlayerInfo>? _statusChanged;
+    private Action<DuelMessage>? _received;
+    private Action? _dismissed;
     private Action<bool>? _updated;
 
     public string playerId { get; private set; } = "";
@@ -46,11 +49,16 @@ public sealed class GRoom
         });
     }
 
-    public void gLeaveRoom(Action<CLDuelResponseData> callback)
+    public void gLeaveRoom(Action<CLDuelResponseData> callback) => goOut(CLDuelRequestData.LEAVE, callback);
+
+    /// <summary>Sends everybody out of the own room.</summary>
+    public void gDismissRoom(Action<CLDuelResponseData> callback) => goOut(CLDuelRequestData.DISMISS, callback);
+
+    private void goOut(string operation, Action<CLDuelResponseData> callback)
     {
         _isInside = false;
         roomInfo = null;
-        ask(new CLDuelRequestData { op = CLDuelRequestData.LEAVE }, callback);
+        ask(new CLDuelRequestData { op = operation }, callback);
     }
 
     public void gGetMyRoom(Action<CLDuelResponseData> callback) => ask(new CLDuelRequestData { op = CLDuelRequestData.ENTER }, callback);
@@ -64,6 +72,13 @@ public sealed class GRoom
         _profile = profile;
         _untilWatch = 0;
     }
+
+    public void gChangeCustomPlayerStatus(int status, Action<CLDuelResponseData> callback) =>
+        ask(new CLDuelRequestData { op = CLDuelRequestData.STATUS, status = status }, callback);
+
+    /// <summary>Sends the other player a message, once.</summary>
+    public void gSendToClient(string message, Action<CLDuelResponseData> callback) =>
+        ask(new CLDuelRequestData { op = CLDuelRequestData.SEND, message = message }, callback);
 
     private void ask(CLDuelRequestData request, Action<CLDuelResponseData> answer)
     {
@@ -107,6 +122,13 @@ public sealed class GRoom
 
     public void listenChangeCustomPlayerProfile(Action<DuelPlayerInfo> listener) => _profileChanged = listener;
 
+    public void listenChangeCustomPlayerStatus(Action<DuelPlayerInfo> listener) => _statusChanged = listener;
+
+    public void listenRecvFromClient(Action<DuelMessage> listener) => _received = listener;
+
+    /// <summary>The owner has sent everybody out; leaving is told as well.</summary>
+    public void listenDismissRoomEvent(Action listener) => _dismissed = listener;
+
     /// <summary>Told after each look into the room: whether the service was there.</summary>
     public void listenUpate(Action<bool> listener) => _updated = listener;
 
@@ -121,12 +143,16 @@ public sealed class GRoom
             _updated?.Invoke(reply.result != UNREACHABLE);
             if (!_isInside || reply.result == UNREACHABLE)
                 return;
+            foreach (DuelMessage message in reply.messages)
+                _received?.Invoke(message);
             if (reply.room != null)
             {
                 compare(roomInfo!, roomInfo = reply.room);
                 return;
             }
             _isInside = false;
+            if (reply.result == CLDuelResponseData.ROOM_DISMISSED)
+                _dismissed?.Invoke();
             _left?.Invoke(playerId);
         });
     }
@@ -145,6 +171,8 @@ public sealed class GRoom
                 _joined?.Invoke(player);
             else if (known.isOnline != player.isOnline)
                 _networkChanged?.Invoke(player);
+            if (known != null && known.status != player.status)
+                _statusChanged?.Invoke(player);
             if (known != null && known.profile != player.profile)
                 _profileChanged?.Invoke(player);
         }

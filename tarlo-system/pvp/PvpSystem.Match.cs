@@ -10,14 +10,22 @@ public partial class PvpSystem
     private GRoom makeRoom()
     {
         var made = new GRoom();
-        _customProfileHandler = new PvpCustomProfileHandler(made);
+        customProfileHandler = new PvpCustomProfileHandler(made);
+        listenRoomCallBack(made);
+        return made;
+    }
+
+    private void listenRoomCallBack(GRoom made)
+    {
         made.listenChangePlayerNetworkState(changePlayerNetworkStateCallback);
         made.listenLeaveRoomEvent(leaveRoomCallback);
         made.listenJoinRoomEvent(joinRoomCallback);
         made.listenChangeCustomPlayerProfile(changeCustomPlayerProfileCallback);
+        made.listenChangeCustomPlayerStatus(changeCustomPlayerStatusCallback);
         made.listenUpate(updateCallback);
-        return made;
     }
+
+    private static void changeCustomPlayerStatusCallback(DuelPlayerInfo player) => PvpSystemUtils.updatePvpPlayerInfo(player);
 
     private static void changePlayerNetworkStateCallback(DuelPlayerInfo player) => EventPvpPlayerNetworkChangeData.create(player.id, player.isOnline).dispatch();
 
@@ -57,7 +65,7 @@ public partial class PvpSystem
 
     private void changeCustomPlayerProfileCallback(DuelPlayerInfo player)
     {
-        _customProfileHandler.changeCustomPlayerProfileCallback(player);
+        customProfileHandler.changeCustomPlayerProfileCallback(player);
         checkExitBattle();
         checkReadyState();
     }
@@ -90,7 +98,7 @@ public partial class PvpSystem
     [BindSysEvent]
     private void onPlayerCustomProfile(EventPvpPlayerCustomProfileData evt)
     {
-        _customProfileHandler.changeCustomProfile(evt);
+        customProfileHandler.changeCustomProfile(evt);
         checkReadyState();
     }
 
@@ -107,12 +115,12 @@ public partial class PvpSystem
         ProfileGameHandler.begin();
         // He may have begun before.
         if (PvpSystemUtils.getEnemyPlayerData() is { } enemy)
-            _customProfileHandler.handle(enemy);
+            customProfileHandler.handle(enemy);
         BIPvpInfoData.create("决胜岛战斗开始").sendAndDispose();
     }
 
     [BindSysEvent]
-    private void onPvpPlayerOperate(EventPvpPlayerOperateData evt) => _customProfileHandler.handleGameOp(evt);
+    private void onPvpPlayerOperate(EventPvpPlayerOperateData evt) => customProfileHandler.handleGameOp(evt);
 
     /// <summary>Counts a decided duel and gets the room ready for the next.</summary>
     [BindSysEvent]

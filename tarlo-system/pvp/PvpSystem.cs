@@ -1,11 +1,11 @@
 namespace TarloSystem;
 
 /// <summary>Duels between friends: the way into a room, to a duel and out again. Screens ask by events and hear by events.</summary>
-public partial class PvpSystem : BaseSystem<SDPvpData>
+public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
 {
     private GRoom? _room;
     private PvpSystemStateHelper _stateHelper = null!;
-    private PvpCustomProfileHandler _customProfileHandler = null!;
+    private PvpCustomProfileHandler customProfileHandler = null!;
 
     private static DYPvpData match => DYPvpData.shareData;
 
@@ -13,6 +13,8 @@ public partial class PvpSystem : BaseSystem<SDPvpData>
     public int state => _stateHelper.targetState;
 
     public GRoom room => _room ??= makeRoom();
+
+    public bool isVield() => true;
 
     public override void onInitSystem()
     {
@@ -107,6 +109,8 @@ public partial class PvpSystem : BaseSystem<SDPvpData>
         bool isInitialised = room.playerId.Length > 0;
         Ctrl.print("pvp引擎是否可注销：" + (isInitialised ? "是" : "否"));
         if (isInitialised && state >= EnumPvpState.readying)
-            alterState(EnumPvpState.none);
+            resetData();
     }
+
+    private void resetData() => alterState(EnumPvpState.none);
 }

@@ -61,6 +61,7 @@ public static partial class PvpSystemUtils
         info.profile = PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) ?? info.profile;
         if (string.IsNullOrEmpty(info.avatar))
             info.avatar = info.profile?.avatar;
+        info.customPlayerStatus = player.status;
         info.commonNetworkState = player.isOnline ? 1 : 0;
     }
 

@@ -161,6 +161,6 @@ public static partial class SpriteSystemUtils
     {
         if (GAttributeConfig.getG(attrType) is not { } config)
             return "";
-        return config.showFormat == "%" ? (int)MathF.Round(package[attrType] * 100f) + "%" : ((int)MathF.Floor(package[attrType])).ToString();
+        return config.showFormat == "%" ? CommonUtils.toPercent(package[attrType]) : ((int)MathF.Floor(package[attrType])).ToString();
     }
 }

@@ -53,6 +53,9 @@ public static class CommonUtils
     /// </summary>
     public static int toHundredths(float share) => (int)MathF.Floor(share * 100f);
 
+    /// <summary>0.25 is "25%"; halves are rounded up.</summary>
+    public static string toPercent(float share) => (int)MathF.Round(share * 100f, MidpointRounding.AwayFromZero) + "%";
+
     /// <summary>The midnight at which the day of this time began.</summary>
     public static long getDayStartTime(long time) => TimeUtils.getNextDailyTime(time) - TimeUtils.dayTime;
 

@@ -47,6 +47,9 @@ public class ContentCheckTests : IDisposable
         Assert.Contains("step 801 points at \"UINavigation/packBtn\"", Assert.Single(run(new TutorialTargets())).message);
     }
 
+    [Fact]
+    public void every_column_is_read_by_code_or_marked_as_unread() => Assert.Empty(run(new UnreadColumns()));
+
     private List<Problem> run(IContentCheck check, TextWriter? log = null)
     {
         var problems = new List<Problem>();

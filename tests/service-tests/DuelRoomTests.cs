@@ -49,6 +49,33 @@ public class DuelRoomTests
     }
 
     [Fact]
+    public async Task statuses_and_messages_reach_the_other_player()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string code = (string)(await ask(service, "one", new { op = "create", status = 1 }))["room"]!["id"]!;
+        await ask(service, "two", new { op = "join", roomId = code });
+        await ask(service, "one", new { op = "status", status = 7 });
+        await ask(service, "one", new { op = "send", message = "你好" });
+        JsonObject seen = await ask(service, "two", new { op = "watch" });
+        Assert.Equal(7, (int)seen["room"]!["players"]![0]!["status"]!);
+        Assert.Equal("你好", (string)Assert.Single((JsonArray)seen["messages"]!)!["text"]!);
+        Assert.Empty((JsonArray)(await ask(service, "two", new { op = "watch" }))["messages"]!);
+        Assert.Empty((JsonArray)(await ask(service, "one", new { op = "watch" }))["messages"]!);
+    }
+
+    [Fact]
+    public async Task only_the_owner_sends_everybody_out()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string code = (string)(await ask(service, "one", new { op = "create" }))["room"]!["id"]!;
+        await ask(service, "two", new { op = "join", roomId = code });
+        Assert.Equal(CLDuelResponseData.NOT_OWNER, (int)(await ask(service, "two", new { op = "dismiss" }))["result"]!);
+        Assert.Equal(0, (int)(await ask(service, "one", new { op = "dismiss" }))["result"]!);
+        Assert.Equal(CLDuelResponseData.ROOM_DISMISSED, (int)(await ask(service, "two", new { op = "watch" }))["result"]!);
+        Assert.Equal(0, (int)(await ask(service, "two", new { op = "create" }))["result"]!);
+    }
+
+    [Fact]
     public async Task who_is_refused_for_a_long_text_is_in_no_room()
     {
         await using var service = await ServiceFixture.startAsync();

@@ -33,11 +33,13 @@ public sealed class ServiceFixture : IAsyncDisposable
 
     public Task<string> get(string path) => _client.GetStringAsync(path.StartsWith("http") ? path : address + path);
 
-    public async Task<JsonObject> post(string path, string uid, object request, Func<string, string>? spoil = null)
+    public Task<JsonObject> post(string path, string uid, object request, Func<string, string>? spoil = null, Action<CloudHeader>? change = null) => postText(path, uid, JsonSerializer.Serialize(request), spoil, change);
+
+    public async Task<JsonObject> postText(string path, string uid, string body, Func<string, string>? spoil = null, Action<CloudHeader>? change = null)
     {
-        string body = JsonSerializer.Serialize(request);
-        var header = new CloudHeader { uid = uid, did = "device", ts = "1800000000", rd = "12345678" };
+        var header = new CloudHeader { uid = uid, did = "device", ts = (now / 1000).ToString(), rd = "12345678" };
         header.sig = header.signatureOf(body, keys.sign);
+        change?.Invoke(header);
         string text = JsonSerializer.Serialize(header, new JsonSerializerOptions { IncludeFields = true });
         using var message = new HttpRequestMessage(HttpMethod.Post, address + path) { Content = new StringContent(spoil?.Invoke(body) ?? body) };
         message.Headers.Add(CloudHeader.NAME, XXTEA.EncryptToBase64String(text, CloudHeader.genKey(keys.header)));

@@ -29,6 +29,46 @@ public class ServiceTests
         Assert.Equal(401, (int)answer["code"]!);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-23, 0)]
+    [InlineData(-25, 401)]
+    [InlineData(25, 401)]
+    [InlineData(-500_000, 401)]
+    public async Task a_request_of_another_time_is_refused(int hours, int code)
+    {
+        await using var service = await ServiceFixture.startAsync();
+        var answer = await service.post("/game/email", "u", new { eid = 0 }, change: header =>
+        {
+            header.ts = (service.now / 1000 + hours * 3600L).ToString();
+            header.sig = header.signatureOf("{\"eid\":0}", ServiceFixture.keys.sign);
+        });
+        Assert.Equal(code, (int)answer["code"]!);
+    }
+
+    [Fact]
+    public async Task a_header_without_a_signature_is_refused()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        Assert.Equal(401, (int)(await service.post("/game/email", "u", new { eid = 0 }, change: header => header.sig = null!))["code"]!);
+    }
+
+    [Theory]
+    [InlineData("/game/data", "{\"data\":{},\"data\":{}}")]
+    [InlineData("/game/data", "{\"data\":{\"saveUuid\":\"a\",\"saveUuid\":\"b\"}}")]
+    [InlineData("/game/data", "{\"data\":{\"archivePlayerUrls\":{\"3\":\"a\",\"3\":\"b\"}}}")]
+    [InlineData("/game/data", "{\"data\":{\"saveUuid\":\"\\ud800\"}}")]
+    [InlineData("/game/data", "{\"data\":{\"archivePlayerUrls\":{\"3\":\"\\ud800\"}}}")]
+    [InlineData("/game/data", "{\"data\":{\"\\ud800\":1}}")]
+    [InlineData("/game/upload", "{\"body\":\"\\ud800\"}")]
+    [InlineData("/game/receivePack", "{\"code\":\"a\",\"code\":\"b\"}")]
+    [InlineData("/game/receivePack", "[]")]
+    public async Task a_body_that_nobody_could_store_is_told_as_such(string path, string body)
+    {
+        await using var service = await ServiceFixture.startAsync();
+        Assert.Equal(400, (int)(await service.postText(path, "u", body))["code"]!);
+    }
+
     [Fact]
     public async Task a_gift_code_is_given_once_to_each_player()
     {

@@ -4,7 +4,9 @@ namespace TarloData;
 [Table(103)]
 public partial class GAdventureAreaConfig : BaseConfig
 {
-    /// <summary>999: the tutorial's area.</summary>
+    /// <summary>The tutorial's area.</summary>
+    public const int TUTORIAL = 999;
+
     public int key;
     [Text] public string name = "";
     [Unread] public string attribute = "";

@@ -4,7 +4,9 @@ namespace TarloData;
 [Table(107)]
 public partial class GAdventurePlaceConfig : BaseConfig
 {
-    /// <summary>999: the tutorial's place.</summary>
+    /// <summary>The tutorial's place; it has its area's number.</summary>
+    public const int TUTORIAL = GAdventureAreaConfig.TUTORIAL;
+
     public int key;
     [Text] public string name = "";
     [RowOf<GAdventureAreaConfig>] public int area;

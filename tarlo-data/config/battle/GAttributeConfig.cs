@@ -18,7 +18,7 @@ public partial class GAttributeConfig : BaseConfig
     [RowOf<GAttributeConfig>(Optional = true)] public int[] linkTargets = [];
     /// <summary>"own": acts on the targets within a unit. "other": on those of the unit it is compared with.</summary>
     public string linkType = "";
-    public string attributeMergeCalculationType = "";
+    [Unread] public string attributeMergeCalculationType = "";
     /// <summary>How a linked value acts: 1 multiplies, 2 adds, 3 subtracts, 4 multiplies the maximum, 5 adds to it.</summary>
     [Within(0, 5)] public int attributeMergeType;
 }

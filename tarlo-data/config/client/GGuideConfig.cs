@@ -10,9 +10,9 @@ public partial class GGuideConfig : BaseConfig
     public int groupIndex;
     /// <summary>The tutorial room in which the group may begin; 0 for any.</summary>
     public int roomID;
-    /// <summary>2: holds the unit's turn until a step with <see cref="trigger"/> 1 is passed.</summary>
+    /// <summary>2: holds the unit's turn until no such step is due any more.</summary>
     public int time;
-    [Within(0, 1)] public int trigger;
+    [Unread] public int trigger;
     [Text] public string content = "";
     [Unread] public int type;
     [RowOf<GGuideConfig>(Optional = true)] public int preGuideId;

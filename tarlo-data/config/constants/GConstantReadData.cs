@@ -35,7 +35,7 @@ public partial class GConstantReadData : BaseData
     /// <summary>Area level at which each difficulty opens.</summary>
     [Count(3), AboveZero] public int[] challengeOpenLevelArr = [];
     /// <summary>More essences at each difficulty.</summary>
-    [Count(3), AboveZero] public float[] challengeEssenceRateArr = [];
+    [Count(3), AboveZero, Hundredths] public float[] challengeEssenceRateArr = [];
     /// <summary>Level that areas may reach before any tower floor is won.</summary>
     [AboveZero] public int baseAreaLevelLimit;
     /// <summary>Minutes of an auto-run by place size.</summary>

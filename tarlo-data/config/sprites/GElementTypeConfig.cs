@@ -1,11 +1,11 @@
 namespace TarloData;
 
-/// <summary>An element: its name, its pictures on every screen, its sounds.</summary>
+/// <summary>An element: its words, its pictures on every screen, its sounds.</summary>
 [Table(119, TableKind.Array)]
 public partial class GElementTypeConfig : BaseConfig
 {
     public int id;
-    [Text] public string name = "";
+    [Unread] public string name = "";
     /// <summary>A short word that sentences are built with.</summary>
     [Text] public string describe = "";
     [Picture(ResourceId = true)] public string iconUrl = "";

@@ -7,7 +7,7 @@ public partial class GSpriteTalentLevelConfig : BaseConfig
     /// <summary>talent × 10 + level.</summary>
     public int key;
     [RowOf<GSpriteTalentConfig>] public int talentKey;
-    [Within(1, 9)] public int level;
+    [Unread] public int level;
     [Unread] public int effectType;
     /// <summary>[attribute, amount], or [ability] for talents of type 2.</summary>
     public float[] paramArr = [];

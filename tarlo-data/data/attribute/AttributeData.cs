@@ -10,14 +10,13 @@ namespace TarloData;
 public struct AttributeData
 {
     private const float _unlimited = 2147483648f;
-    private const int _defaultActionLen = 5;
 
     private int _actionSerialID = 1;
     private float _useValue, _value;
     private float _recordedValue, _opposedValue, _baseValue;
     private float _maxValue, _opposedMaxValue, _linkedMaxValue;
     private readonly float _minValue;
-    private AttributeArrayMap _actionDict = new(_defaultActionLen);
+    private AttributeArrayMap _actionDict = new(AttributePackage.defaultActionLen);
 
     public AttributeData() : this(0) { }
 
@@ -109,7 +108,7 @@ public struct AttributeData
 
     public void clearActions()
     {
-        _actionDict = new AttributeArrayMap(_defaultActionLen);
+        _actionDict = new AttributeArrayMap(AttributePackage.defaultActionLen);
         refreshValue();
     }
 

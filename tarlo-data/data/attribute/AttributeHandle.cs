@@ -15,7 +15,7 @@ public static partial class AttributeHandle
         attsATK.poopseMergeTo(attsDEF, false, AttributePackage.EnumAttributeOpposeMargeType.all, excluded);
         try
         {
-            calculate(result, skill, attsATK, attsDEF, isOwnHeal);
+            calculate(result, skill, new AttributeRunTimeInfo(skill), attsATK, attsDEF, isOwnHeal);
         }
         finally
         {
@@ -24,28 +24,28 @@ public static partial class AttributeHandle
         return result;
     }
 
-    private static void calculate(DPHResultData result, in SkillDPHRuntimeInfo skill, AttributePackage attsATK, AttributePackage attsDEF, bool isOwnHeal)
+    private static void calculate(DPHResultData result, in SkillDPHRuntimeInfo skill, in AttributeRunTimeInfo runTimeInfo, AttributePackage attsATK, AttributePackage attsDEF, bool isOwnHeal)
     {
         if (isOwnHeal)
             result.isHitSucess = true;
         else
-            handleHitRate(result, attsDEF, skill);
+            handleHitRate(result, attsDEF, runTimeInfo);
         if (!result.isHitSucess)
             return;
         result.damageValue = attsATK[skill.attributetype] * skill.attributescale;
         if (!isOwnHeal)
         {
-            handleReduceDamage(result, attsATK, attsDEF, skill);
-            handleIncreaseDamage(result, attsDEF, skill);
+            handleReduceDamage(result, attsATK, attsDEF, runTimeInfo);
+            handleIncreaseDamage(result, attsDEF, runTimeInfo);
         }
-        handleCrit(result, attsATK, skill);
+        handleCrit(result, attsATK, runTimeInfo);
     }
 
-    private static void handleHitRate(DPHResultData dphResultData, AttributePackage attsDEF, in SkillDPHRuntimeInfo runTimeInfo) =>
+    private static void handleHitRate(DPHResultData dphResultData, AttributePackage attsDEF, in AttributeRunTimeInfo runTimeInfo) =>
         dphResultData.isHitSucess = draw(runTimeInfo.hitThreshold) > toShare(getDodge(attsDEF, runTimeInfo));
 
     /// <summary>Defence takes its share; a critical chance below 0 weakens the hit too.</summary>
-    private static void handleReduceDamage(DPHResultData dphResultData, AttributePackage attsATK, AttributePackage attsDEF, in SkillDPHRuntimeInfo runTimeInfo)
+    private static void handleReduceDamage(DPHResultData dphResultData, AttributePackage attsATK, AttributePackage attsDEF, in AttributeRunTimeInfo runTimeInfo)
     {
         dphResultData.damageValue *= 1 - toShare(attsDEF[GAttributeType.Def]);
         float crit = getCrit(attsATK, runTimeInfo);
@@ -54,14 +54,14 @@ public static partial class AttributeHandle
     }
 
     /// <summary>A dodge below 0 strengthens the hit.</summary>
-    private static void handleIncreaseDamage(DPHResultData dphResultData, AttributePackage attsDEF, in SkillDPHRuntimeInfo runTimeInfo)
+    private static void handleIncreaseDamage(DPHResultData dphResultData, AttributePackage attsDEF, in AttributeRunTimeInfo runTimeInfo)
     {
         float dodge = getDodge(attsDEF, runTimeInfo);
         if (dodge < 0)
             dphResultData.damageValue *= 1 - dodge;
     }
 
-    private static void handleCrit(DPHResultData dphResultData, AttributePackage attsATK, in SkillDPHRuntimeInfo runTimeInfo)
+    private static void handleCrit(DPHResultData dphResultData, AttributePackage attsATK, in AttributeRunTimeInfo runTimeInfo)
     {
         float chance = toShare(getCrit(attsATK, runTimeInfo));
         if (chance <= draw(runTimeInfo.critThreshold))
@@ -70,9 +70,9 @@ public static partial class AttributeHandle
         dphResultData.isCrit = true;
     }
 
-    private static float getCrit(AttributePackage attsATK, in SkillDPHRuntimeInfo skill) => attsATK[GAttributeType.Crit] + skill.critGain;
+    private static float getCrit(AttributePackage attsATK, in AttributeRunTimeInfo runTimeInfo) => attsATK[GAttributeType.Crit] + runTimeInfo.skillCritGain;
 
-    private static float getDodge(AttributePackage attsDEF, in SkillDPHRuntimeInfo skill) => attsDEF[GAttributeType.Dodge] - skill.accurateGain;
+    private static float getDodge(AttributePackage attsDEF, in AttributeRunTimeInfo runTimeInfo) => attsDEF[GAttributeType.Dodge] - runTimeInfo.skillAccurateGain;
 
     /// <summary>Maps any value to a share between −1 and 1: 1 is a half, 2 two thirds.</summary>
     private static float toShare(float value) => value / (MathF.Abs(value) + 1);

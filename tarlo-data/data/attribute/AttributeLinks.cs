@@ -6,37 +6,37 @@ internal sealed class AttributeLinks
     private static readonly int[] _none = [];
 
     /// <summary>For each attribute, those that it acts on in the same unit.</summary>
-    public readonly int[][] own;
+    public readonly int[][] ownLinkCfg;
     /// <summary>For each attribute, those of the same unit that act on it, in ascending order.</summary>
-    public readonly int[][] feeders;
+    public readonly int[][] ownReverseLinkCfg;
     /// <summary>For each attribute, those that it acts on in the other side's unit.</summary>
-    public readonly int[][] other;
+    public readonly int[][] otherLinkCfg;
     /// <summary>How each attribute acts, one of <see cref="AttributePackage.EnumAttrbuteMergeType"/>.</summary>
-    public readonly int[] mergeType;
+    public readonly int[] attributeMergeTypeArr;
     /// <summary>How its recorded values combine, one of <see cref="AttributePackage.EnumAttributeMargeType"/>.</summary>
-    public readonly int[] addRule;
+    public readonly int[] attributeAddRuleArr;
 
     public AttributeLinks(GAttributeConfig?[] table)
     {
         int size = Math.Max(table.Length, GAttributeType.size);
-        own = fill(size);
-        other = fill(size);
-        mergeType = new int[size];
-        addRule = new int[size];
+        ownLinkCfg = fill(size);
+        otherLinkCfg = fill(size);
+        attributeMergeTypeArr = new int[size];
+        attributeAddRuleArr = new int[size];
         foreach (var row in table)
         {
             if (row == null)
                 continue;
-            mergeType[row.id] = row.attributeMergeType;
-            addRule[row.id] = row.mergeType;
+            attributeMergeTypeArr[row.id] = row.attributeMergeType;
+            attributeAddRuleArr[row.id] = row.mergeType;
             if (row.linkType == EnumAttributeLinkType.own)
-                own[row.id] = [.. row.linkTargets.Where(target => !closesCycle(row.id, target))];
+                ownLinkCfg[row.id] = [.. row.linkTargets.Where(target => !closesCycle(row.id, target))];
             else if (row.linkType == EnumAttributeLinkType.other)
-                other[row.id] = row.linkTargets;
+                otherLinkCfg[row.id] = row.linkTargets;
         }
-        feeders = fill(size);
+        ownReverseLinkCfg = fill(size);
         for (int target = 0; target < size; target++)
-            feeders[target] = [.. Enumerable.Range(0, size).Where(id => own[id].Contains(target))];
+            ownReverseLinkCfg[target] = [.. Enumerable.Range(0, size).Where(id => ownLinkCfg[id].Contains(target))];
     }
 
     private static int[][] fill(int size)
@@ -54,5 +54,5 @@ internal sealed class AttributeLinks
         return true;
     }
 
-    private bool reaches(int from, int wanted) => from == wanted || own[from].Any(next => reaches(next, wanted));
+    private bool reaches(int from, int wanted) => from == wanted || ownLinkCfg[from].Any(next => reaches(next, wanted));
 }

@@ -5,7 +5,8 @@ namespace TarloData;
 /// <summary>All attributes of a unit or sprite: recorded values, the links between them, and timed changes.</summary>
 public sealed class AttributePackage
 {
-    private const int _defaultRecordLen = 10;
+    /// <summary>Room for timed changes of an attribute and for recorded values of a package; both grow.</summary>
+    internal const int defaultActionLen = 5, defaultRecordLen = 10;
 
     /// <summary>Kinds of timed changes.</summary>
     public static class EnumAttributesAction
@@ -43,7 +44,7 @@ public sealed class AttributePackage
         public const short all = 3;
     }
 
-    private static readonly IAttributeMergeHandle?[] _mergeHandle =
+    internal static readonly IAttributeMergeHandle?[] mergeHandle =
         [null, new MulMergeHandle(), new AddMergeHandle(), new SubMergeHandle(), new MulMaxMergeHandle(), new AddMaxMergeHandle()];
 
     private static AttributeLinks _links = new([]);
@@ -51,7 +52,7 @@ public sealed class AttributePackage
     private readonly AttributeData[] _values = new AttributeData[GAttributeType.size];
     private readonly float[] _maxValue = new float[GAttributeType.size];
     private int _actionSerialID = 1;
-    private AttributeArrayMap _recordDict = new(_defaultRecordLen);
+    private AttributeArrayMap _recordDict = new(defaultRecordLen);
 
     /// <summary>A label for the log.</summary>
     public string tag;
@@ -77,7 +78,7 @@ public sealed class AttributePackage
     public static void initConfig() => _links = new AttributeLinks(GAttributeConfig.getGDic() ?? []);
 
     /// <summary>The attribute acts through others of the same unit.</summary>
-    public static bool raisesOthers(int type) => _links.own[type].Length > 0;
+    public static bool raisesOthers(int type) => _links.ownLinkCfg[type].Length > 0;
 
     /// <summary>The value in use.</summary>
     public float this[int type] => _values[type].value;
@@ -93,35 +94,56 @@ public sealed class AttributePackage
             Ctrl.errorLog("添加了不存在的属性 tag:" + type);
             return -1;
         }
+        int serial = addRecord(type, ref value);
+        doAddAttribute(type, value);
+        return serial;
+    }
+
+    /// <summary>Remembers a value. Of values that don't add up, the highest so far takes its place.</summary>
+    private int addRecord(int type, ref float value)
+    {
         _recordDict.add(_actionSerialID, type, value);
         if (countsHighest(type))
-        {
-            _maxValue[type] = Math.Max(_maxValue[type], value);
-            _values[type].setRecordedValue(_maxValue[type]);
-        }
+            value = _maxValue[type] = Math.Max(_maxValue[type], value);
+        return _actionSerialID++;
+    }
+
+    private void doAddAttribute(int type, float value)
+    {
+        if (countsHighest(type))
+            _values[type].setRecordedValue(value);
         else
             _values[type].addRecordedValue(value);
         bindMergeAttribute(type);
-        return _actionSerialID++;
     }
 
     public bool removeAttribute(int serialID)
     {
-        if (!_recordDict.remove(serialID, out int type, out float value) || type == 0)
+        if (!removeRecord(serialID, out int type, out float value))
         {
             Ctrl.errorLog("找不到对应属性添加记录 _serialID:" + serialID);
             return false;
         }
+        doRemoveAttribute(type, value);
+        return true;
+    }
+
+    private bool removeRecord(int serialID, out int type, out float value)
+    {
+        if (!_recordDict.remove(serialID, out type, out value) || type == 0)
+            return false;
+        if (countsHighest(type) && value == _maxValue[type])
+            _maxValue[type] = highestRecord(type);
+        return true;
+    }
+
+    private void doRemoveAttribute(int type, float value)
+    {
         if (countsHighest(type))
-        {
-            if (value == _maxValue[type])
-                _maxValue[type] = highestRecord(type);
             _values[type].setRecordedValue(_maxValue[type]);
-        }
         else
             _values[type].addRecordedValue(-value);
         bindMergeAttribute(type);
-        return true;
     }
 
     /// <summary>Puts a timed change on an attribute; the serial counts for this attribute only.</summary>
@@ -129,14 +151,14 @@ public sealed class AttributePackage
     public int addAction(int attributeType, int actionType, float actionValue)
     {
         int serial = _values[attributeType].addAction(actionType, actionValue);
-        bindTargets(attributeType);
+        bindMergeAttributeWithChild(attributeType);
         return serial;
     }
 
     public void removeAction(int attributeType, int serialID)
     {
         _values[attributeType].removeAction(serialID);
-        bindTargets(attributeType);
+        bindMergeAttributeWithChild(attributeType);
     }
 
     /// <summary>Visits every attribute with its value in use.</summary>
@@ -175,9 +197,9 @@ public sealed class AttributePackage
     {
         for (int source = 0; source < _values.Length; source++)
         {
-            if (_links.other[source].Length == 0 || excludeFlags != null && source < excludeFlags.Length && excludeFlags[source])
+            if (_links.otherLinkCfg[source].Length == 0 || excludeFlags != null && source < excludeFlags.Length && excludeFlags[source])
                 continue;
-            foreach (int type in _links.other[source])
+            foreach (int type in _links.otherLinkCfg[source])
             {
                 if (opposeType is EnumAttributeOpposeMargeType.other or EnumAttributeOpposeMargeType.all)
                     target.oppose(type, source, this, isReverseMerge);
@@ -201,7 +223,7 @@ public sealed class AttributePackage
     {
         if (isReverse)
             _values[type].endOppose();
-        else if (_mergeHandle[_links.mergeType[source]] is { } handle)
+        else if (mergeHandle[_links.attributeMergeTypeArr[source]] is { } handle)
             _values[type].oppose(handle, from._values[source]);
         bindMergeAttribute(type);
     }
@@ -210,18 +232,18 @@ public sealed class AttributePackage
     private void bindMergeAttribute(int type)
     {
         _values[type].startLinks();
-        foreach (int feeder in _links.feeders[type])
-            _mergeHandle[_links.mergeType[feeder]]?.onMerge(ref _values[type], _values[feeder]);
-        bindTargets(type);
+        foreach (int feeder in _links.ownReverseLinkCfg[type])
+            mergeHandle[_links.attributeMergeTypeArr[feeder]]?.onMerge(ref _values[type], _values[feeder]);
+        bindMergeAttributeWithChild(type);
     }
 
-    private void bindTargets(int type)
+    private void bindMergeAttributeWithChild(int type)
     {
-        foreach (int target in _links.own[type])
+        foreach (int target in _links.ownLinkCfg[type])
             bindMergeAttribute(target);
     }
 
-    private static bool countsHighest(int type) => _links.addRule[type] == EnumAttributeMargeType.max;
+    private static bool countsHighest(int type) => _links.attributeAddRuleArr[type] == EnumAttributeMargeType.max;
 
     private float highestRecord(int type)
     {

@@ -15,7 +15,7 @@ public static class PvpSpriteText
     public static string write(PvpSpriteInfo sprite) => string.Join(':',
         string.Join('-', sprite.saveSerialID, sprite.spriteCfgId, sprite.level, sprite.rare, sprite.row),
         string.Join(',', sprite.talents.Select(talent => $"{talent.cfgId}-{talent.level}-{talent.bornLevel}")),
-        sprite.stones.Count == 0 ? _noStones : string.Join('#', sprite.stones.Select(write)),
+        sprite.stones.Count == 0 ? _noStones : string.Join('#', sprite.stones.Select(encodeStone)),
         sprite.abilityIds.Count == 0 ? _noAbilities : string.Join(',', sprite.abilityIds));
 
     /// <summary>Reads a team. Null when any of it is wrong; <paramref name="reason"/> then names the rule that it broke.</summary>
@@ -27,7 +27,7 @@ public static class PvpSpriteText
         {
             try
             {
-                team.Add(read(text ?? ""));
+                team.Add(decodeSpriteData(text ?? ""));
             }
             catch (Exception e) when (e is FormatException or OverflowException)
             {
@@ -42,7 +42,7 @@ public static class PvpSpriteText
     }
 
     /// <exception cref="FormatException">The message names the rule that the text breaks.</exception>
-    public static PvpSpriteInfo read(string text)
+    public static PvpSpriteInfo decodeSpriteData(string text)
     {
         string[] sections = text.Split(':');
         require(sections.Length == 4, "a sprite without its four sections");
@@ -63,21 +63,24 @@ public static class PvpSpriteText
         if (sprite.row == 0)
             sprite.row = Math.Max(1, GSpriteInfoConfig.getG(sprite.spriteCfgId)!.hobbyRow);
         if (sections[1] != "")
-            sprite.talents.AddRange(sections[1].Split(',').Select(readTalent));
+            sprite.talents.AddRange(sections[1].Split(',').Select(decodeTalent));
         require(sprite.talents.Select(talent => talent.cfgId).Distinct().Count() == sprite.talents.Count && sprite.talents.Count <= ConstantUtils.maxTalentNum, "too many talents");
         if (sections[2] != _noStones)
-            sprite.stones.AddRange(sections[2].Split('#').Select(readStone));
+            sprite.stones.AddRange(sections[2].Split('#').Select(decodeStoneData));
         require(sprite.stones.Select(stone => stone.shape).Distinct().Count() == sprite.stones.Count, "two stones in one place");
         if (sections[3] != _noAbilities)
-            foreach (int id in sections[3].Split(',').Select(number))
-            {
-                require(GBattleAbilityConfig.getG(id) != null, "an unknown ability");
-                sprite.abilityIds.Add(id);
-            }
+            sprite.abilityIds.AddRange(sections[3].Split(',').Select(decodeStoneAbilityData));
         return sprite;
     }
 
-    private static PvpTalentInfo readTalent(string text)
+    private static int decodeStoneAbilityData(string text)
+    {
+        int id = number(text);
+        require(GBattleAbilityConfig.getG(id) != null, "an unknown ability");
+        return id;
+    }
+
+    private static PvpTalentInfo decodeTalent(string text)
     {
         int[] numbers = [.. text.Split('-').Select(number)];
         require(numbers.Length == 3 && GSpriteTalentConfig.getG(numbers[0]) != null, "an unknown talent");
@@ -85,7 +88,7 @@ public static class PvpSpriteText
         return new PvpTalentInfo(numbers[0], numbers[1], numbers[2]);
     }
 
-    private static PvpStoneData readStone(string text)
+    private static PvpStoneData decodeStoneData(string text)
     {
         string[] items = text.Split('*');
         require(items.Length == 5, "a stone without its five items");
@@ -93,10 +96,16 @@ public static class PvpSpriteText
         require(GStoneConfig.getG(stone.stoneId) != null, "an unknown stone");
         require(GStoneShapeConfig.getG(stone.shape) != null, "an unknown shape");
         require(GStoneQualityConfig.getG(stone.quality) != null, "an unknown quality");
-        GStoneQualityConfig quality = GStoneQualityConfig.getG(stone.quality)!;
         require(GStoneLevelConfig.getG(stone.level) != null, "a stone's level that can't be reached");
+        decodeAttr(items[4], stone);
+        return stone;
+    }
+
+    private static void decodeAttr(string text, PvpStoneData stone)
+    {
+        GStoneQualityConfig quality = GStoneQualityConfig.getG(stone.quality)!;
         GStoneLevelConfig row = GStoneLevelConfig.getG(stone.level)!;
-        foreach (string item in items[4].Split(','))
+        foreach (string item in text.Split(','))
         {
             string[] pair = item.Split('-');
             require(pair.Length == 2, "an attribute that is no pair");
@@ -117,7 +126,6 @@ public static class PvpSpriteText
                 stone.secondAttrList.add(attribute.tag);
             }
         }
-        return stone;
     }
 
     /// <summary>Attack goes before life; vitality is no stone's main attribute.</summary>
@@ -128,14 +136,16 @@ public static class PvpSpriteText
         _ => present,
     };
 
-    private static string write(PvpStoneData stone)
+    private static string encodeStone(PvpStoneData stone) => $"{stone.stoneId}*{stone.level}*{stone.shape}*{stone.quality}*{encodeStoneAttr(stone)}";
+
+    private static string encodeStoneAttr(PvpStoneData stone)
     {
         var attributes = new List<string>();
         if (stone.mainAttribute != null)
             attributes.Add(write(stone.mainAttribute));
         foreach (int tag in stone.secondAttrList)
             attributes.Add(write(stone.secondAttrPackage.get(tag)!));
-        return $"{stone.stoneId}*{stone.level}*{stone.shape}*{stone.quality}*{string.Join(',', attributes)}";
+        return string.Join(',', attributes);
     }
 
     // "-" parts the values, so there is no sign and no exponent.

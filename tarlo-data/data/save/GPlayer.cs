@@ -18,7 +18,7 @@ public class GPlayer : Player
         lastSaveUploadTime = data.user.timeData.curServerTime,
     };
 
-    public override string? getSaveText() => data == null ? null : Json.toText(data);
+    public override ReadOnlySpan<byte> getSaveText() => data == null ? default : Json.toSpan(data);
 
     public override bool canRead(byte[] bytes) => readForeign<PlayerData>(bytes) != null;
 

@@ -12,10 +12,14 @@ public static class IdentityCard
 
     public static bool isValid(string card) => card.Length switch
     {
-        15 => isNumber(card) && hasRegion(card) && isDate("19" + card[6..12]),
-        18 => isNumber(card[..17]) && hasRegion(card) && isDate(card[6..14]) && hasCheckCharacter(card),
+        15 => CheckIDCard15(card),
+        18 => CheckIDCard18(card),
         _ => false,
     };
+
+    private static bool CheckIDCard15(string card) => isNumber(card) && hasRegion(card) && isDate("19" + card[6..12]);
+
+    private static bool CheckIDCard18(string card) => isNumber(card[..17]) && hasRegion(card) && isDate(card[6..14]) && hasCheckCharacter(card);
 
     private static bool isNumber(string digits) => digits[0] != '0' && digits.All(char.IsAsciiDigit);
 

@@ -3,6 +3,9 @@ namespace TarloEngine;
 /// <summary>The game application: creates every service, brings them up in order, and starts the login.</summary>
 public class GameApp : App
 {
+    /// <summary>The tables have been read for a tool.</summary>
+    public bool configInitedForEditor { get; private set; }
+
     public GameApp() => GameC.app = this;
 
     protected virtual GameFactoryControl createGameFactoryControl() => new();
@@ -46,7 +49,7 @@ public class GameApp : App
         GameC.trigger.init();
         GameC.guide.construct();
         GameC.player.preConstruct();
-        GameC.server?.init();
+        GameC.server.init();
         GameC.clientGm.init();
         GameC.main.init();
         GameC.data.init();
@@ -79,6 +82,19 @@ public class GameApp : App
         if (TarloSetting.isWholeClient)
             GameC.touch.initCameraConfig();
         GameC.guide.init();
+    }
+
+    /// <summary>Reads the tables at once for a tool, the first time it is asked.</summary>
+    public void initConfigForEditor()
+    {
+        if (!TarloSetting.isEditor || configInitedForEditor)
+            return;
+        configInitedForEditor = true;
+        long start = Ctrl.getTimer();
+        // The tables name resources.
+        ResourceInfoControl.loadBundleInfoSync();
+        GameC.config.loadSyncForEditorAll();
+        Ctrl.print("editor加载配置完成,耗时:" + (Ctrl.getTimer() - start));
     }
 
     protected override void onExit()

@@ -8,8 +8,7 @@ public static class GameC
     public static ConfigControl config = null!;
     public static GameMainControl main = null!;
     public static TouchControl touch = null!;
-    /// <summary>The socket server; this game has none.</summary>
-    public static GameServer? server;
+    public static GameServer server = null!;
     public static Player player = null!;
     public static KeyboardControl keyboard = null!;
     public static GameOfflineControl offline = null!;

@@ -191,7 +191,7 @@ public class GameMainControl
 
     public void toExitGame() => clear();
 
-    public void clear() => GameC.server?.clear();
+    public void clear() => GameC.server.clear();
 
     public virtual void backToLogin()
     {
@@ -218,8 +218,8 @@ public class GameMainControl
         disposeServer();
     }
 
-    public void disposeServer() => GameC.server?.dispose();
-    public void closeServer() => GameC.server?.close();
+    public void disposeServer() => GameC.server.dispose();
+    public void closeServer() => GameC.server.close();
 
     /// <summary>Reads the tables again.</summary>
     public virtual void reloadConfig() => GameC.config.load(onReloadConfig, null);

@@ -27,8 +27,9 @@ public class GameNatureUIControl
     /// <summary>Keeps the log viewer only if the settings want it.</summary>
     public virtual void refreshReporter()
     {
-        SceneObject root = TarloSetup.getRoot();
-        _reporter = root.get<GReporter>();
+        // The start of tools has no root object.
+        SceneObject? root = TarloSetup.getRoot();
+        _reporter = root?.get<GReporter>();
         if (CommonSetting.useReporter)
         {
             if (_reporter == null)
@@ -37,7 +38,7 @@ public class GameNatureUIControl
         }
         if (_reporter == null)
             return;
-        root.remove(_reporter);
+        root!.remove(_reporter);
         _reporter = null;
     }
 }

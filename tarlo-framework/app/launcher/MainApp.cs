@@ -31,6 +31,20 @@ public abstract class MainApp : App
         start();
     }
 
+    /// <summary>The start of tools: the game's services are there, and nothing runs.</summary>
+    public void startE()
+    {
+        long start = Ctrl.getTimer();
+        countIsRelease();
+        initSetting();
+        if (!TarloSetting.isWholeClient)
+            return;
+        TarloSetup.setupForEditor();
+        startForEditor();
+        MainC.mainLogin.toLoadGame(true);
+        Ctrl.print("editor就绪,耗时:" + (Ctrl.getTimer() - start) + "ms");
+    }
+
     public static void countIsRelease() => TarloSetting.isRelease = !Machine.current.facts.isDevelopment;
 
     protected override void makeControls()

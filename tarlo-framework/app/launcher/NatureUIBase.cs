@@ -3,7 +3,7 @@ using Tarlo.Host;
 namespace TarloEngine;
 
 /// <summary>A panel that is a plain object of the scene.</summary>
-public abstract class NatureUIBase
+public class NatureUIBase
 {
     private bool _inited;
     private bool _isShow;

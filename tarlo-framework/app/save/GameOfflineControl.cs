@@ -12,12 +12,14 @@ public class GameOfflineControl
     public static bool isNewPlayer;
 
     private readonly Lock _fileLock = new();
-    /// <summary>Used by the assist thread alone.</summary>
+    /// <summary>Used by the assist thread alone, as long as it runs.</summary>
     private readonly BytesWriteStream _stream = new();
+    private NewestSave _newest = new("");
     private bool _playerLoaded;
     private long _currentPlayerID = -1;
     private string _playerSavePath = "";
     private bool _hasToldFailure;
+    private bool _hasToldAtExit;
 
     public void init() => SystemControl.applicationQuitFunc += onApplicationQuit;
 
@@ -35,6 +37,8 @@ public class GameOfflineControl
     {
         _currentPlayerID = playerId;
         _playerSavePath = getSavePath(playerId, false);
+        if (_newest.path != _playerSavePath)
+            _newest = new NewestSave(_playerSavePath);
         checkHaveNewCachePlayer();
         BytesReadStream? stream = readSave();
         bool isNew = stream == null;
@@ -210,28 +214,45 @@ public class GameOfflineControl
     /// <summary>Queues one write of the save as it is now; nothing before it has been loaded.</summary>
     public void saveOnce()
     {
-        if (!_playerLoaded || GameC.player.getSaveText() is not { } text)
+        if (!_playerLoaded || GameC.player.getSaveText() is not { IsEmpty: false } text)
             return;
-        string path = _playerSavePath;
+        NewestSave save = _newest;
+        save.put(text);
         int version = GameC.config.getDBDataVersion();
-        ThreadControl.addAssistFunc(() => write(path, version, text));
+        ThreadControl.addAssistFunc(() => write(save, version));
     }
 
-    private void write(string path, int version, string text)
+    private void write(NewestSave save, int version)
     {
+        ReadOnlySpan<byte> text = save.take();
+        if (text.IsEmpty)
+            return;
         _stream.clear();
         _stream.writeInt(version);
         _stream.writeByteArr(Player.packText(text));
         bool isWritten;
         lock (_fileLock)
-            isWritten = FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
-        // Told once, and again only after a write has succeeded in between.
-        if (!isWritten && !_hasToldFailure)
-        {
-            string reason = FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入";
-            ThreadControl.addMainFunc(() => LauncherDialog.show("无法保存进度：" + reason, "", "确定", "", null, null));
-        }
+            isWritten = FileUtils.writeFileForBytesWriteStreamSafe(save.path, _stream);
+        bool isTold = _hasToldFailure;
         _hasToldFailure = !isWritten;
+        if (isWritten)
+            return;
+        string message = "无法保存进度：" + (FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入");
+        if (TarloSetup.exited)
+            ThreadControl.addMainFunc(() => tellAtExit(message, save.path));
+        // Told once, and again only after a write has succeeded in between.
+        else if (!isTold)
+            ThreadControl.addMainFunc(() => LauncherDialog.show(message, "", "确定", "", null, null));
+    }
+
+    /// <summary>The last chance: whoever reads this can make room first. The assist thread has ended; its last save is still there.</summary>
+    private void tellAtExit(string message, string path)
+    {
+        if (_hasToldAtExit)
+            return;
+        _hasToldAtExit = true;
+        Machine.current.window.tell(message + "\n关闭此提示后，会再保存一次");
+        FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
     }
 
     // ---- the save for the cloud ----

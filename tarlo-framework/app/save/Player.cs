@@ -36,10 +36,10 @@ public class Player : SEventRegister
     public virtual object? getArchiveInfo() => null;
 
     /// <summary>
-    /// The save as text, taken on the main thread, where nothing changes it meanwhile. Null while there is none.
-    /// <see cref="packText"/> makes the file's bytes from it on any thread.
+    /// The save as JSON, taken on the main thread, where nothing changes it meanwhile, and good until that thread writes the next
+    /// JSON. Empty while there is none. <see cref="packText"/> makes the file's bytes from it on any thread.
     /// </summary>
-    public virtual string? getSaveText() => null;
+    public virtual ReadOnlySpan<byte> getSaveText() => default;
 
     /// <summary>Takes over the save that the rest of the stream holds; leaves everything as it is if nothing is left.</summary>
     public virtual void loadFromStream(BytesReadStream stream) { }
@@ -47,7 +47,7 @@ public class Player : SEventRegister
     /// <summary>Writes the packed save; nothing while there is none.</summary>
     public virtual void writeToStream(BytesWriteStream stream)
     {
-        if (getSaveText() is { } text)
+        if (getSaveText() is { IsEmpty: false } text)
             stream.writeByteArr(packText(text));
     }
 
@@ -57,7 +57,7 @@ public class Player : SEventRegister
     // ---- packing ----
 
     /// <summary>A record as the save file holds it: JSON, compressed and scrambled.</summary>
-    public virtual byte[]? onEncryptData<T>(T? data) where T : class => data == null ? null : packText(Json.toText(data));
+    public virtual byte[]? onEncryptData<T>(T? data) where T : class => data == null ? null : packText(Json.toSpan(data)).ToArray();
 
     public virtual T? onDencryptData<T>(byte[] bytes) where T : class => Json.read<T>(unpackText(bytes));
 
@@ -67,10 +67,10 @@ public class Player : SEventRegister
     /// <summary>The bytes hold a save that this game can read to its end.</summary>
     public virtual bool canRead(byte[] bytes) => readForeign<PlayerBaseSaveData>(bytes) != null;
 
-    public static byte[] packText(string text)
+    /// <summary>The file's bytes of a text, good until this thread packs the next one.</summary>
+    public static ReadOnlySpan<byte> packText(ReadOnlySpan<byte> text)
     {
-        byte[] bytes = Encoding.UTF8.GetBytes(text);
-        bytes = BytesUtils.compressByteArr(bytes, 0, bytes.Length);
+        Span<byte> bytes = BytesUtils.compress(text);
         Encrypt.signData(bytes, pass);
         return bytes;
     }

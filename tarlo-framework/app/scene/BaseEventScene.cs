@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>What a scene and its logics share: a number of their own, and handlers in the second stage of the system events.</summary>
-public class BaseEventScene : ISysEventHandlers
+public class BaseEventScene : ISystemEventLogic
 {
     private static int curSerialID;
 
@@ -19,7 +19,7 @@ public class BaseEventScene : ISysEventHandlers
 
     public virtual void onFrame(int delay) { }
 
-    public virtual void onBindSysEvents(SMap<int, Action<BaseSystemEvt>> registers) { }
+    public virtual void onAttributeBindEvent(SMap<int, Action<BaseSystemEvt>> registers) { }
 
     public virtual void onGetSysRegisters(SMap<int, Action<BaseSystemEvt>> registers) =>
         Ctrl.print("[BaseEventScene.onGetSysRegisters] 子类没有实现事件接口");

@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>Base of a game system over its section T of the player's save.</summary>
-public abstract class BaseSystem<T> : IBSystem where T : BaseSaveData
+public abstract class BaseSystem<T> : IBSystem, IConstraintSystem<T> where T : BaseSaveData
 {
     private readonly IntIntMap _eventBindIndexMap = new();
     private T? _saveData;
@@ -21,7 +21,7 @@ public abstract class BaseSystem<T> : IBSystem where T : BaseSaveData
     public virtual void onInitSystem() => log("系统初始化回调");
     public virtual void onStartUpdate() => log("系统开始更新回调");
     public virtual void onUpdate(int delay) { }
-    public virtual void onBindSysEvents(SMap<int, Action<BaseSystemEvt>> registers) { }
+    public virtual void onAttributeBindEvent(SMap<int, Action<BaseSystemEvt>> registers) { }
     public virtual void onGetSysRegisters(SMap<int, Action<BaseSystemEvt>> registers) => log("注册系统监听事件回调");
 
     public void addSysRegistersIndex(int eventId, int index)

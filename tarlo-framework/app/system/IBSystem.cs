@@ -1,7 +1,10 @@
 namespace TarloEngine;
 
+/// <summary>Tells the type of the save section that a system works on.</summary>
+public interface IConstraintSystem<T> where T : BaseSaveData;
+
 /// <summary>A game system: the rules of one area of the game.</summary>
-public interface IBSystem : ISysEventHandlers
+public interface IBSystem : ISystemEventLogic
 {
     /// <summary>Binds the system to its section of the player's save.</summary>
     void init(BaseSaveData? saveData);

@@ -49,21 +49,25 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
         return true;
     }
 
-    /// <summary>Adds a key to the slots: answers ~slot for a new one, and the slot of one that was there.</summary>
-    protected int occupy(K key)
+    /// <summary>
+    /// Puts a new key into its slot; <see cref="BaseHash.postInsertHook"/> must follow. False for a key that was there already,
+    /// with its slot, and for one that this table can't hold, with −1.
+    /// </summary>
+    protected bool tryOccupy(K key, out int slot)
     {
+        slot = -1;
+        if (refuse(key) || !makeStorable(key))
+            return false;
         K[] set = _set;
         int mask = set.Length - 1;
-        for (int i = Kind.hash(key) & mask; ; i = (i - 1) & mask)
-        {
-            if (isFree(set[i]))
-            {
-                set[i] = key;
-                return ~i;
-            }
-            if (Kind.same(set[i], key))
-                return i;
-        }
+        int i = Kind.hash(key) & mask;
+        while (!isFree(set[i]) && !Kind.same(set[i], key))
+            i = (i - 1) & mask;
+        slot = i;
+        if (!isFree(set[i]))
+            return false;
+        set[i] = key;
+        return true;
     }
 
     /// <summary>Puts a key that is known to be new into its slot of fresh slots.</summary>
@@ -121,7 +125,7 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
     // ---- the mark of empty slots ----
 
     /// <summary>Makes sure that a key about to be added isn't the mark of empty slots. False if there is no other mark left.</summary>
-    protected bool makeStorable(K key)
+    private bool makeStorable(K key)
     {
         if (!Kind.isMovable || !isFree(key))
             return true;
@@ -149,9 +153,7 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
     public K changeFree()
     {
         K mark = findNewFreeOrRemoved();
-        for (int i = _set.Length - 1; i >= 0; i--)
-            if (isFree(_set[i]))
-                _set[i] = mark;
+        ObjectUtils.arrayReplace(_set, _freeValue, mark);
         return _freeValue = mark;
     }
 
@@ -159,6 +161,14 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
 
     /// <summary>A walk that stands the removal of the key it is at.</summary>
     protected SlotWalk<K, Kind> walk() => new(_set, _freeValue, getLastFreeIndex());
+
+    /// <summary>Copies the keys into an empty set, slot for slot.</summary>
+    protected T copyKeysTo<T>(T keySet) where T : KeySet<K, Kind>
+    {
+        if (_size != 0)
+            keySet.take(this, (K[])_set.Clone(), _freeValue);
+        return keySet;
+    }
 
     /// <summary>The keys in ascending order.</summary>
     protected K[] copySortedKeys()

@@ -57,13 +57,10 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
     /// <summary>Adds a pair and answers −1, or answers the slot of a key already there and changes nothing.</summary>
     public int insert(K key, V value)
     {
-        if (refuse(key) || !makeStorable(key))
-            return -1;
-        int slot = occupy(key);
-        if (slot >= 0)
+        if (!tryOccupy(key, out int slot))
             return slot;
-        _values[~slot] = value;
-        postInsertHook(~slot);
+        _values[slot] = value;
+        postInsertHook(slot);
         return -1;
     }
 
@@ -187,14 +184,6 @@ public abstract class ValueTable<K, V, Kind> : KeyTable<K, Kind> where K : notnu
         map._freeValue = _freeValue;
         map.copyBase(this);
         return map;
-    }
-
-    /// <summary>Copies the keys into an empty set, slot for slot.</summary>
-    protected T copyKeysTo<T>(T keySet) where T : PrimitiveSet<K, Kind>
-    {
-        if (_size != 0)
-            keySet.take(this, (K[])_set.Clone(), _freeValue);
-        return keySet;
     }
 
     /// <summary>The values that aren't null, from the top slot down.</summary>

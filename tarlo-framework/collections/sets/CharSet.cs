@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>A set of characters.</summary>
-public class CharSet : PrimitiveSet<char, CharKey>
+public class CharSet : KeySet<char, CharKey>
 {
     public CharSet() { }
     public CharSet(int capacity) : base(capacity) { }

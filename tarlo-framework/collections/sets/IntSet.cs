@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>A set of numbers.</summary>
-public class IntSet : PrimitiveSet<int, IntKey>
+public class IntSet : KeySet<int, IntKey>
 {
     public IntSet() { }
     public IntSet(int capacity) : base(capacity) { }
@@ -16,13 +16,7 @@ public class IntSet : PrimitiveSet<int, IntKey>
     /// <summary>The keys in ascending order.</summary>
     public int[] toArray() => _size == 0 ? ObjectUtils.EmptyIntArr : copySortedKeys();
 
-    public IntSet clone()
-    {
-        var set = new IntSet();
-        if (_size != 0)
-            set.take(this, (int[])_set.Clone(), _freeValue);
-        return set;
-    }
+    public IntSet clone() => copyKeysTo(new IntSet());
 
     protected override void reportRemoveLoop() => Ctrl.print("遍历中删除");
 }

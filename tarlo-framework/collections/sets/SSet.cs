@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>The set for any kind of key. Null and 0 are refused.</summary>
-public class SSet<K> : PrimitiveSet<K, AnyKey<K>>
+public class SSet<K> : KeySet<K, AnyKey<K>>
 {
     public SSet() { }
     public SSet(int capacity) : base(capacity) { }
@@ -28,11 +28,5 @@ public class SSet<K> : PrimitiveSet<K, AnyKey<K>>
         return list;
     }
 
-    public SSet<K> clone()
-    {
-        var set = new SSet<K>();
-        if (_size != 0)
-            set.take(this, (K[])_set.Clone(), _freeValue);
-        return set;
-    }
+    public SSet<K> clone() => copyKeysTo(new SSet<K>());
 }

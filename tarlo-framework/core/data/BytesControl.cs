@@ -3,9 +3,6 @@ namespace TarloEngine;
 /// <summary>The registry of record classes, and the pools of their records.</summary>
 public static class BytesControl
 {
-    private const int _firstMessage = 40;
-    private const int _lastMessage = 47;
-
     private static readonly DataMaker _dataMaker = new();
     private static readonly DataMaker _requestMaker = new();
     private static readonly IntSet _messageIgnoreSet = new();
@@ -18,7 +15,7 @@ public static class BytesControl
     public static void init()
     {
         addDataMaker(new TarloDataMaker());
-        for (int id = _firstMessage; id <= _lastMessage; id++)
+        for (int id = TarloRequestType.off; id < TarloRequestType.count; id++)
             addIgnoreMessage(id);
     }
 
@@ -50,27 +47,32 @@ public static class BytesControl
     /// <summary>A record for use, pooled if the settings say so.</summary>
     public static BaseData? createData(int id) => TarloSetting.messageUsePool ? mainDataPool.createData(id) : getDataByID(id);
 
-    public static BaseData? createRequest(int id)
+    public static BaseRequest? createRequest(int id)
     {
         if (!TarloSetting.messageUsePool)
-            return getRequestByID(id);
-        BaseData? request = mainDataPool.createRequest(id);
-        if (request is IRequest { released: true } used)
-            used.released = false;
+            return (BaseRequest?)getRequestByID(id);
+        var request = (BaseRequest?)mainDataPool.createRequest(id);
+        if (request != null)
+            request.released = false;
         return request;
     }
 
-    public static BaseData? createResponse(int id) => TarloSetting.messageUsePool ? netDataPool.createData(id) : getDataByID(id);
+    public static BaseResponse? createResponse(int id) => (BaseResponse?)(TarloSetting.messageUsePool ? netDataPool.createData(id) : getDataByID(id));
 
-    public static void releaseRequest(BaseData request) => release(request, mainDataPool);
-    public static void releaseResponse(BaseData response) => release(response, netDataPool);
-
-    private static void release(BaseData message, DataPool pool)
+    public static void releaseRequest(BaseRequest request)
     {
-        if (!TarloSetting.messageUsePool || message is not IRequest request || !request.needRelease())
+        if (!TarloSetting.messageUsePool || !request.needRelease())
             return;
         request.dispose();
-        message.release(pool);
+        request.release(mainDataPool);
+    }
+
+    public static void releaseResponse(BaseResponse response)
+    {
+        if (!TarloSetting.messageUsePool || !response.needRelease())
+            return;
+        response.dispose();
+        response.release(netDataPool);
     }
 
     public static byte[] byteArrCopy(byte[] bytes) => (byte[])bytes.Clone();

@@ -8,6 +8,8 @@ public static class BytesUtils
     /// <summary>Stands wherever there are no bytes.</summary>
     public static readonly byte[] EmptyByteArr = [];
 
+    [ThreadStatic] private static MemoryStream? _compressed;
+
     /// <summary>A checksum that detects damage. It is no secure digest.</summary>
     public static int getHashCheck(byte[] buf, int off, int length)
     {
@@ -21,12 +23,16 @@ public static class BytesUtils
     }
 
     /// <summary>The bytes in the zlib format.</summary>
-    public static byte[] compressByteArr(byte[] buf, int off, int len)
+    public static byte[] compressByteArr(byte[] buf, int off, int len) => compress(buf.AsSpan(off, len)).ToArray();
+
+    /// <summary>The same without a copy, good until this thread compresses again.</summary>
+    public static Span<byte> compress(ReadOnlySpan<byte> bytes)
     {
-        var result = new MemoryStream();
+        MemoryStream result = _compressed ??= new MemoryStream();
+        result.SetLength(0);
         using (var zlib = new ZLibStream(result, CompressionLevel.Optimal, true))
-            zlib.Write(buf, off, len);
-        return result.ToArray();
+            zlib.Write(bytes);
+        return result.GetBuffer().AsSpan(0, (int)result.Length);
     }
 
     /// <summary>The contents of a zlib stream. Damaged input raises the library's error.</summary>

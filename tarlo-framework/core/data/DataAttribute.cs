@@ -7,7 +7,7 @@ namespace TarloEngine;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class DataAttribute(int id) : Attribute
 {
-    /// <summary>The id that names the class in binary data; no two classes of the program have the same.</summary>
+    /// <summary>The id that names the class in binary data. Only a request and the response that answers it may have the same.</summary>
     public readonly int id = id;
 
     /// <summary>The fields in the order in which they are written, where that isn't the order of their declaration.</summary>
@@ -24,8 +24,9 @@ public sealed class NotStoredAttribute : Attribute;
 
 /// <summary>Written by the generator, so that projects above know which data ids are taken.</summary>
 [AttributeUsage(AttributeTargets.Assembly, AllowMultiple = true)]
-public sealed class TakenDataIdAttribute(int id, string className) : Attribute
+public sealed class TakenDataIdAttribute(int id, int kind, string className) : Attribute
 {
     public readonly int id = id;
+    public readonly int kind = kind;
     public readonly string className = className;
 }

@@ -63,6 +63,17 @@ public static partial class FileUtils
 
     public static XML? readFileForXML(string path) => read(path) is { } bytes ? XML.readXMLByString(Encoding.UTF8.GetString(bytes)) : null;
 
+    /// <summary>A text that came with the program, by its path there without the extension; "" when there is none.</summary>
+    public static string readResourceForUTF(string path) => findResource(path) is { } file ? readFileForUTF(file) : "";
+
+    public static XML? readResourceForXML(string path) => findResource(path) is { } file ? readFileForXML(file) : null;
+
+    private static string? findResource(string path)
+    {
+        string wanted = subPath(Machine.current.folders.package + "/", path), folder = getFileDicPath(wanted);
+        return Directory.Exists(folder) ? Array.Find(Directory.GetFiles(folder), file => getFileFrontName(fixPath(file)) == wanted) : null;
+    }
+
     /// <summary>
     /// The file, or the ".tmp" that an interrupted first write has left. The test tells whether such a one is whole: then it becomes
     /// the file at once; a broken one counts as missing.

@@ -27,6 +27,9 @@ public static partial class BaseGameUtils
 
     public static Vector3 getTerrainPos(Vector3 position) => getTerrainPos(position, CommonSetting.findTerrainHeight);
 
+    /// <summary>Puts a position onto the ground under it.</summary>
+    public static void makeTerrainPos(ref Vector3 position) => position = getTerrainPos(position);
+
     /// <summary>Whether one can walk there.</summary>
     public static bool isPosEnabled(int areaMask, Vector3 position) =>
         world.findWalkable(getTerrainPos(position with { y = _skyHeight }), CommonSetting.mapSamplePositionRadius, areaMask, out _);

@@ -16,7 +16,10 @@ public static class Json
     public static string toText<T>(T value) => Encoding.ASCII.GetString(write(value).written);
 
     /// <summary>The same text as bytes.</summary>
-    public static byte[] toBytes<T>(T value) => write(value).written.ToArray();
+    public static byte[] toBytes<T>(T value) => toSpan(value).ToArray();
+
+    /// <summary>The same bytes without a copy, good until this thread writes the next JSON.</summary>
+    public static ReadOnlySpan<byte> toSpan<T>(T value) => write(value).written;
 
     /// <exception cref="JsonFormatException">The text isn't JSON, or a member has the wrong kind.</exception>
     public static T? read<T>(string text) => read<T>(Encoding.UTF8.GetBytes(text));

@@ -101,6 +101,7 @@ public static class TarloSetup
         guard(SystemControl.onApplicationQuit);
         guard(() => _exitRun?.Invoke());
         guard(NetControl.dispose);
+        guard(DateControl.dispose);
         guard(LoadControl.dispose);
         guard(ResourceInfoControl.dispose);
         guard(BIControl.dispose);

@@ -21,7 +21,9 @@ public static class DateControl
     private static bool _isSyncing;
 
     /// <summary>Gets the text at an address: address, time limit in milliseconds, text, error. Ends in exactly one of the two calls.</summary>
-    public static Action<string, int, Action<string>, Action<string?>> requestFunc = (url, timeLimit, onText, onError) =>
+    public static Action<string, int, Action<string>, Action<string?>> requestFunc = requestOverHttp;
+
+    private static void requestOverHttp(string url, int timeLimit, Action<string> onText, Action<string?> onError) =>
         SimpleHttpRequest.httpRequest(url, HttpMethodType.Get, null, timeLimit, onText, onError);
 
     public static void init()
@@ -32,6 +34,9 @@ public static class DateControl
         _nextDailyTime = 0;
         makeFixDirty();
     }
+
+    /// <summary>The next program asks in the usual way again.</summary>
+    public static void dispose() => requestFunc = requestOverHttp;
 
     // ---- the game's time ----
 

@@ -12,6 +12,12 @@ public class CLDuelRequestData : CLBaseRequestData
     /// <summary>Tells the present room, and the room this player's profile.</summary>
     public const string WATCH = "watch";
     public const string LEAVE = "leave";
+    /// <summary>The owner sends everybody out.</summary>
+    public const string DISMISS = "dismiss";
+    /// <summary>Tells the room this player's status.</summary>
+    public const string STATUS = "status";
+    /// <summary>Sends the others in the room a message, once.</summary>
+    public const string SEND = "send";
 
     public string? op;
     /// <summary>The room to find or to join.</summary>
@@ -21,17 +27,28 @@ public class CLDuelRequestData : CLBaseRequestData
     public string? profile;
     /// <summary>A text for everybody who finds the room.</summary>
     public string? properties;
+    /// <summary>A number for the other player.</summary>
+    public int status;
+    public string? message;
 }
 
 public class CLDuelResponseData : CLBaseResponseData
 {
-    public const int ALREADY_IN_ROOM = 20010, NO_ROOM = 20080, ROOM_FULL = 20101;
+    public const int ALREADY_IN_ROOM = 20010, NO_ROOM = 20080, ROOM_DISMISSED = 20081, NOT_OWNER = 20082, ROOM_FULL = 20101;
 
     /// <summary>0 is success.</summary>
     public int result;
     /// <summary>By this the others know who asked.</summary>
     public string playerId = "";
     public DuelRoomInfo? room;
+    /// <summary>What has come since the last look into the room.</summary>
+    public DuelMessage[] messages = [];
+}
+
+public class DuelMessage
+{
+    public string senderId = "";
+    public string text = "";
 }
 
 public class DuelRoomInfo
@@ -48,5 +65,6 @@ public class DuelPlayerInfo
     public string id = "";
     public string name = "";
     public string profile = "";
+    public int status;
     public bool isOnline;
 }

@@ -5,7 +5,7 @@ namespace TarloEngine;
 /// <summary>One exchange over HTTP. The machine runs it; each frame looks whether it is done. It ends in exactly one of the two hooks.</summary>
 public abstract class BaseHttpRequest : BaseData
 {
-    private const int _defaultTimeOut = 30000;
+    protected const int _defaultTimeOut = 30000;
 
     protected Transfer? _www;
     protected string _url = "";

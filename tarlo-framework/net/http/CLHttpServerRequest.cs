@@ -1,19 +1,14 @@
-using System.Text;
 using Tarlo.Host;
 
 namespace TarloEngine;
 
 /// <summary>A signed request to the game's cloud service. Each ends in one of the caller's two calls.</summary>
-public partial class CLHttpServerRequest : BaseHttpRequest
+public partial class CLHttpServerRequest : TextHttpRequest
 {
     private const int _clientKind = 8;
 
     private readonly string _path;
     private readonly string _uuid;
-    private readonly string _body;
-    private readonly Action<string>? _completeFunc;
-    private readonly Action<string?>? _errorFunc;
-    private string _resultData = "";
 
     private CLHttpServerRequest(string path, string uuid, string body, Action<string>? completeFunc, Action<string?>? errorFunc)
     {
@@ -59,16 +54,10 @@ public partial class CLHttpServerRequest : BaseHttpRequest
         new CLHttpServerRequest(path, identity, body, completeFunc, errorFunc).send();
     }
 
-    protected override void write()
-    {
-        _postStream = new BytesWriteStream();
-        _postStream.writeUTFBytes(_body);
-    }
-
     protected override Dictionary<string, string> getHeader() => new()
     {
         ["Content-Type"] = "text/json",
-        [CloudHeader.NAME] = genReqHeader(_uuid, _body),
+        [CloudHeader.NAME] = genReqHeader(_uuid, _body!),
         ["x-version"] = LocalSetting.config.gameVersion,
     };
 
@@ -80,7 +69,8 @@ public partial class CLHttpServerRequest : BaseHttpRequest
         {
             uid = identity,
             did = GameC.nativeSdk.getDeviceID(),
-            ts = (DateControl.getCurrentTimeMillis() / 1000).ToString(),
+            // The service refuses other times than its own, whatever this machine's clock says.
+            ts = DateControl.getServerTimeSeconds().ToString(),
             rd = Guid.NewGuid().ToString("N")[..8],
             model = facts.deviceName + "_" + facts.deviceModel,
             ver = LocalSetting.config.gameVersion,
@@ -89,27 +79,23 @@ public partial class CLHttpServerRequest : BaseHttpRequest
         return XXTEA.EncryptToBase64String(Json.toText(header), CloudHeader.genKey(LocalSetting.config.keys.header));
     }
 
-    protected override void read() => _resultData = Encoding.UTF8.GetString(_resultStream!.getBuf(), 0, _resultStream.length());
-
     protected override void onComplete()
     {
         if (_completeFunc == null)
             return;
         try
         {
-            CLBaseResponseData? reply = Json.read<CLBaseResponseData>(_resultData);
+            CLBaseResponseData? reply = Json.read<CLBaseResponseData>(_answer);
             if (reply!.code != 0)
                 onError("code:" + reply.code + " msg:" + reply.message);
             else
-                _completeFunc(_resultData);
+                _completeFunc(_answer);
         }
         catch (Exception e)
         {
             // The reply itself may hold personal data and stays out of the log.
-            Ctrl.errorLog(e.Message, "[CLHttpServerRequest] " + _path + " length:" + _resultData.Length + "\n" + e.StackTrace);
+            Ctrl.errorLog(e.Message, "[CLHttpServerRequest] " + _path + " length:" + _answer.Length + "\n" + e.StackTrace);
             onError(e.Message);
         }
     }
-
-    protected override void onError(string? error) => _errorFunc?.Invoke(error);
 }

@@ -1,19 +1,25 @@
 namespace TarloEngine;
 
-/// <summary>Looks after the requests under way.</summary>
+/// <summary>Looks after the requests under way and the sockets.</summary>
 public static class NetControl
 {
     private static SSet<BaseHttpRequest> _httpRequestDic = new();
+    private static SSet<BaseSocket> _socketDic = new();
     private static bool _disposed;
 
     public static void init()
     {
         _httpRequestDic = new SSet<BaseHttpRequest>();
+        _socketDic = new SSet<BaseSocket>();
         _disposed = false;
         TimeDriver.instance.setFrame(onFrame);
     }
 
     public static void addHttpRequest(BaseHttpRequest request) => _httpRequestDic.add(request);
+
+    /// <summary>Has a socket disposed at the program's end.</summary>
+    public static void addSocket(BaseSocket socket) => _socketDic.add(socket);
+    public static void removeSocket(BaseSocket socket) => _socketDic.remove(socket);
 
     public static void onFrame(int delay)
     {
@@ -39,5 +45,8 @@ public static class NetControl
         foreach (BaseHttpRequest request in _httpRequestDic)
             request.dispose(null);
         _httpRequestDic.clear();
+        foreach (BaseSocket socket in _socketDic)
+            socket.dispose();
+        _socketDic.clear();
     }
 }

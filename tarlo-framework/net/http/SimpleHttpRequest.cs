@@ -1,17 +1,9 @@
-using System.Text;
-
 namespace TarloEngine;
 
-/// <summary>A request with a text as its body and a text as its answer.</summary>
-public class SimpleHttpRequest : BaseHttpRequest
+/// <summary>A request to any address.</summary>
+public class SimpleHttpRequest : TextHttpRequest
 {
-    private const int _defaultTimeOut = 30000;
     private const int _randomMax = 1000000;
-
-    private Action<string>? _completeFunc;
-    private Action<string?>? _errorFunc;
-    private string? _postData;
-    private string _resultData = "";
 
     public static SimpleHttpRequest create() => new();
 
@@ -27,23 +19,9 @@ public class SimpleHttpRequest : BaseHttpRequest
         request._url = url + (url.Contains('?') ? "&_=" : "?_=") + MathUtils.randomInt() % _randomMax;
         request._method = method;
         request.timeOut = timeOut;
-        request._postData = postData;
+        request._body = postData;
         request._completeFunc = completeFunc;
         request._errorFunc = errorFunc;
         request.send();
     }
-
-    protected override void write()
-    {
-        if (_postData == null)
-            return;
-        _postStream = new BytesWriteStream();
-        _postStream.writeUTFBytes(_postData);
-    }
-
-    protected override void read() => _resultData = Encoding.UTF8.GetString(_resultStream!.getBuf(), 0, _resultStream.length());
-
-    protected override void onComplete() => _completeFunc?.Invoke(_resultData);
-
-    protected override void onError(string? error) => _errorFunc?.Invoke(error);
 }

@@ -23,13 +23,13 @@ internal sealed class AssetPool
     {
         long now = Ctrl.getFixedTimer();
         while (findOldest() is { } oldest && now - oldest.headTime > keepTime)
-            oldest.releaseHead();
+            oldest.releaseOne();
     }
 
     public void releaseSurplus()
     {
         while (num > keepNum && findOldest() is { } oldest)
-            oldest.releaseHead();
+            oldest.releaseOne();
     }
 
     private AssetQueue? findOldest()

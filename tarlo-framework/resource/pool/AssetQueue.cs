@@ -65,7 +65,7 @@ internal sealed class AssetQueue(int id, AssetPool parent)
         parent.releaseSurplus();
     }
 
-    public void releaseHead()
+    public void releaseOne()
     {
         _queue.Dequeue().obj.destroy();
         parent.num--;

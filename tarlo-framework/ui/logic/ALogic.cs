@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>Behaviour of a component: its events, its sounds, and whether it is active.</summary>
-public abstract class ALogic : ILogic, ISysEventHandlers
+public abstract class ALogic : ILogic, ISystemEventLogic
 {
     public readonly LogicConfig config = new();
 
@@ -26,7 +26,7 @@ public abstract class ALogic : ILogic, ISysEventHandlers
     }
 
     /// <summary>Written by the generator: the methods marked with <see cref="BindSysEventAttribute"/>.</summary>
-    public virtual void onBindSysEvents(SMap<int, Action<BaseSystemEvt>> registers) { }
+    public virtual void onAttributeBindEvent(SMap<int, Action<BaseSystemEvt>> registers) { }
 
     public virtual void onGetSysRegisters(SMap<int, Action<BaseSystemEvt>> registers) { }
 

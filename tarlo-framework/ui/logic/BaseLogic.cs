@@ -6,7 +6,7 @@ namespace TarloEngine;
 /// A screen, board, tip or window: loads its package, enters, lives and leaves. <see cref="FGUIControl"/> takes it through its states;
 /// it may be closed in any of them, also by its own handlers.
 /// </summary>
-public abstract class BaseLogic : ContainerLogic
+public class BaseLogic : ContainerLogic
 {
     private const int _popTime = 250;
     private const int _fadeTime = 125;
@@ -26,7 +26,7 @@ public abstract class BaseLogic : ContainerLogic
     /// <summary>The variant of the view that is built.</summary>
     public string subModelName;
 
-    protected BaseLogic(string name, string subModelName)
+    public BaseLogic(string name, string subModelName)
     {
         _serialID = GameC.fgui.getNewSerialID();
         this.name = name;

@@ -1,7 +1,7 @@
 namespace TarloEngine;
 
 /// <summary>A logic with child views.</summary>
-public abstract class ContainerLogic : ALogic, ILifeLogic
+public class ContainerLogic : ALogic, ILifeLogic
 {
     protected ContainerLogic? _parent;
     private bool _isEditorBind;

@@ -29,10 +29,3 @@ public interface ILifeLogic
     bool onBack();
     void onScreenSizeChange();
 }
-
-/// <summary>A component that a logic can be bound to.</summary>
-public interface IModel
-{
-    bool IsDisposed();
-    void bindLogic(ILogic logic);
-}

@@ -9,7 +9,6 @@ public static class UIControl
     private static Camera? _uiCameraCom;
     private static int _uiLayer;
     private static bool _touchEnabled = true;
-    private static Rect _screenRect;
 
     public static void init()
     {
@@ -18,7 +17,6 @@ public static class UIControl
         _uiRoot = scene.find(TarloSetting.uiRootName);
         _uiCamera = scene.find(TarloSetting.uiCameraName);
         _uiCameraCom = _uiCamera?.get<Camera>();
-        _screenRect = _uiCameraCom?.viewport ?? new Rect(0, 0, 1, 1);
         _uiSceneEffectLayer = scene.find(TarloSetting.uiSceneEffectLayer);
         _uiLayer = LayerType.getLayerMask(LayerType.UI);
         _uiMask = _uiRoot?.find(TarloSetting.uiMaskName);
@@ -34,9 +32,6 @@ public static class UIControl
     public static int getUILayer() => _uiLayer;
     public static SceneObject? getUIMask() => _uiMask;
     public static SceneObject? getUITouchMask() => _uiTouchMask;
-
-    /// <summary>The part of the window that the interface takes, in shares.</summary>
-    public static Rect screenRect => _screenRect;
 
     /// <summary>Off, a mask in front of everything takes all touches.</summary>
     public static void setTouchEnabled(bool value)

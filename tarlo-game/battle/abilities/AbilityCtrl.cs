@@ -3,22 +3,24 @@ namespace Battle;
 /// <summary>A unit's passive abilities, in the order in which they came.</summary>
 public sealed class AbilityCtrl(BattleUnit owner)
 {
-    private readonly SList<AbilityObj> _abilities = new();
+    internal readonly SerialMap<AbilityObj> abilitySMap = new();
 
-    public SList<AbilityObj> getAbilityList() => _abilities.clone();
+    public SList<AbilityObj> getAbilityList() => abilitySMap.clone();
+
+    public AbilityObj? getAbilityBySerialID(long serialID) => abilitySMap.getBySerialID(serialID);
 
     public void addAbility(int cfgID)
     {
         if (GBattleAbilityConfig.getG(cfgID) is { } config)
-            _abilities.add(new AbilityObj(config, owner));
+            abilitySMap.add(new AbilityObj(config, owner));
         else
             Ctrl.errorLog("[AbilityCtrl.addAbility] GBattleAbilityConfig " + cfgID);
     }
 
-    /// <summary>Takes an ability off, with what it has changed.</summary>
+    /// <summary>Takes an ability off. What it has changed stays: see <see cref="BattleUnit.resetAllValiableAbility"/>.</summary>
     public void removeAbility(AbilityObj abilityObj)
     {
-        if (_abilities.removeObj(abilityObj))
+        if (abilitySMap.removeObj(abilityObj))
             abilityObj.destory();
     }
 
@@ -27,4 +29,6 @@ public sealed class AbilityCtrl(BattleUnit owner)
         foreach (AbilityObj ability in getAbilityList())
             removeAbility(ability);
     }
+
+    public void destory() => removeAllAbility();
 }

@@ -1,7 +1,7 @@
 namespace Battle;
 
 /// <summary>A passive ability: at its timings, when its conditions hold, its results happen.</summary>
-public sealed class AbilityObj
+public sealed class AbilityObj : BaseSerialData
 {
     public readonly BattleUnit caster;
     internal readonly DYAbilityData dyAbilityData = DYAbilityData.create();
@@ -17,15 +17,15 @@ public sealed class AbilityObj
 
     public GBattleAbilityConfig config => dyAbilityData.abilityConfig!;
 
-    /// <summary>Lets go of all moments, and takes back what it has changed.</summary>
+    /// <summary>Lets go of all moments.</summary>
     public void destory()
     {
         foreach (int timing in config.timingArr)
             unbindAbilityHandle(timing);
-        takeBackAttributes();
         dyAbilityData.dispose();
     }
 
+    /// <summary>Takes back what it has changed in its owner's attributes.</summary>
     internal void takeBackAttributes()
     {
         dyAbilityData.attrChangeSMap.forEach((type, serial) => caster.dyUnitData.attrPackage.removeAction(type, serial));
@@ -46,11 +46,11 @@ public sealed class AbilityObj
                 hook(ref caster.onUnitSpellSkillHandle, UnitSpellSkillEvent, isOn);
                 break;
             case EnumAbilityTiming.selectedTarget:
-                foreach (SkillObj skill in caster.skills)
+                foreach (SkillObj skill in caster.skillSMap)
                     hook(ref skill.onSkillSelectedTargetHandle, onSkillSelectedTargetEvent, isOn);
                 break;
             case EnumAbilityTiming.afterSkillDPH:
-                foreach (SkillObj skill in caster.skills)
+                foreach (SkillObj skill in caster.skillSMap)
                     hook(ref skill.onAfterSkillDPHandle, onAfterSkillDPHEvent, isOn);
                 break;
             case EnumAbilityTiming.roundStart:
@@ -80,7 +80,7 @@ public sealed class AbilityObj
     private void onRoundStartEvent() => fire(EnumAbilityTiming.roundStart);
     private void onVitChangeEvent() => fire(EnumAbilityTiming.vitChange);
     private void onCoorChangeEvent() => fire(EnumAbilityTiming.coorChange);
-    private void onStateChangeEvent() => fire(EnumAbilityTiming.stateChange);
+    private void onStateChangeEvent(int changeType) => fire(EnumAbilityTiming.stateChange);
     private void onElementChangeEvent() => fire(EnumAbilityTiming.elementChange);
 
     private void fire(int timing, SkillObj? skill = null, BattleUnit? target = null)

@@ -51,3 +51,19 @@ internal sealed class AbilityCondition_SkillCarrySpecial : AbilitySkillCondition
 
     public override bool doCheck(GBattleSkillConfig skill, float[] parameters) => skill.specialArr.Length > 0;
 }
+
+// These two are asked as one by the number of rows and the way of choosing; no row of the table leads to them.
+
+/// <summary>All of so many rows are struck.</summary>
+internal sealed class AbilityCondition_SkillCover : AbilitySkillCondition
+{
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) =>
+        SkillRange.of(skill.skillrange) is { kind: SkillRange.ALL } range && range.rows.Length == (int)parameters[0];
+}
+
+/// <summary>One of so many rows is struck.</summary>
+internal sealed class AbilityCondition_SkillRandom : AbilitySkillCondition
+{
+    public override bool doCheck(GBattleSkillConfig skill, float[] parameters) =>
+        SkillRange.of(skill.skillrange) is { kind: SkillRange.ONE } range && range.rows.Length == (int)parameters[0];
+}

@@ -5,7 +5,7 @@ internal sealed class AbilityResult_GenerateBuff : BaseAbilityResult
     public override bool dealWith(in AbilityProcess process, float[] parameters, bool enable)
     {
         foreach (float key in parameters)
-            BattleUnitHandle.executeSkillBuff(new SkillBuffRuntimeInfo((int)key, false), process.getReceiver());
+            BattleUnitHandle.executeSkillBuff(new SkillBuffRuntimeInfo((int)key, false), EnumBuffBuilderType.ability, process.caster, process.getReceiver());
         return true;
     }
 }
@@ -15,7 +15,7 @@ internal sealed class AbilityResult_GenerateState : BaseAbilityResult
     public override bool dealWith(in AbilityProcess process, float[] parameters, bool enable)
     {
         foreach (float key in parameters)
-            BattleUnitHandle.executeSkillState(new SkillStateRuntimeInfo((int)key), process.getReceiver());
+            BattleUnitHandle.executeSkillState(new SkillStateRuntimeInfo((int)key), process.caster, process.getReceiver());
         return true;
     }
 }

@@ -18,10 +18,13 @@ public sealed class BattleDriver
     public readonly TurnQueueManager turnMgr = new();
 
     /// <summary>Every unit, the fallen too: in a duel by battle id, so that both sides go the same way, else in the order in which they came.</summary>
-    public readonly SList<BattleUnit> units = new();
+    public readonly SerialMap<BattleUnit> units = new();
+
+    internal readonly EventCenter eventCenter = new();
 
     public readonly SQueue<BattleOperateMsg> msgQueue = new();
 
+    private int _finishListener, _moveListener;
     private bool _isReady;
     private bool _hasPeerFailed;
 
@@ -37,6 +40,19 @@ public sealed class BattleDriver
             EnumBattleModeType.guide => new GuideModeAdapter(),
             _ => null,
         };
+        registeBattleEvent();
+    }
+
+    private void registeBattleEvent()
+    {
+        _finishListener = eventCenter.addListener(EnumEventKey.unitLogicExecuteFinish, BattleDriverEventHandle.onUnitLogicExecuteFinishEvt);
+        _moveListener = eventCenter.addListener(EnumEventKey.unitMove, BattleDriverEventHandle.onUnitMoveEvt);
+    }
+
+    private void unregisteBattleEvent()
+    {
+        eventCenter.removeListener(_finishListener);
+        eventCenter.removeListener(_moveListener);
     }
 
     public IBattleGUI? battleGUI { get; private set; }
@@ -80,10 +96,18 @@ public sealed class BattleDriver
     }
 
     /// <summary>Replacements come in between two rounds of a duel.</summary>
-    internal void supplyBattleUnitsInit(int faction, SList<BattleUnit> supply)
+    internal void supplyBattleUnitsInit()
     {
-        addUnits(supply);
-        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(faction));
+        if (modeAdapter is not PvPModeAdapter duel)
+            return;
+        var present = new SList<long>();
+        foreach (BattleUnit unit in units)
+            if (unit.isAlive)
+                present.add(unit.dyUnitData.vimSaveSerialID);
+        addUnits(duel.buildSupplyPlayerUnitsObj(present));
+        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(EnumUnitFaction.player));
+        addUnits(duel.buildSupplyMonsterUnitObj(present));
+        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(EnumUnitFaction.monster));
     }
 
     public void battleStart(BattleBeforeInfo battleBeforeInfo)
@@ -120,6 +144,7 @@ public sealed class BattleDriver
     public void dispose()
     {
         destoryBattle();
+        unregisteBattleEvent();
         BattleSystemUtils.resetBattleMode();
     }
 
@@ -144,7 +169,7 @@ public sealed class BattleDriver
     {
         foreach (BattleUnit unit in BattleDriverHandle.getStillAliveUnits(units))
             unit.roundEnd();
-        modeAdapter!.onRoundEnd(this);
+        modeAdapter!.onRoundEnd();
         battleGUI?.onRoundEnd(round);
     }
 

@@ -10,6 +10,21 @@ public static partial class BattleDriverHandle
     public static BattleDriver? getBattleDriver() => _battleDriver;
 
     public static void enterNextRound() => _battleDriver?.enterNextRound();
+    internal static void roundEnd() => _battleDriver?.roundEnd();
+    internal static void battleEnd(int res) => _battleDriver?.battleEnd(res);
+    internal static void supplyBattleUnitsInit() => _battleDriver?.supplyBattleUnitsInit();
+
+    /// <summary>One of <see cref="EnumBattleResultState"/>.</summary>
+    public static int getBattleResult() => _battleDriver!.modeAdapter!.getBattleResult(_battleDriver.units);
+
+    // ---- times, at the speed that the player has chosen ----
+
+    public static int beforeActiontime => getTime(GConstant.beforeActiontime);
+    public static int afterActiontime => getTime(GConstant.afterActiontime);
+    public static int insertCloseuptime => getTime(GConstant.insertCloseuptime);
+
+    /// <summary>A configured time in milliseconds.</summary>
+    public static int getTime(int milliseconds) => (int)(milliseconds / BattleSystemUtils.getBattleSpeed());
 
     // ---- messages ----
 
@@ -18,7 +33,7 @@ public static partial class BattleDriverHandle
     internal static void resetMsgList() => _battleDriver!.msgQueue.clear();
 
     internal static void addMsgAboutDelayTimeBeforeMonsterAction() =>
-        addMsgList(new BattleDelayMsg { operateType = EnumUnitStageType.delay, duration = getTime(GConstant.beforeActiontime) });
+        addMsgList(new BattleDelayMsg { operateType = EnumUnitStageType.delay, duration = beforeActiontime });
 
     /// <summary>Asks the player what a unit shall do.</summary>
     internal static void addMsgAboutPlayerCtrlTime(BattleUnit unit, OperateBtnInfos functionBtnInfos, OperateBtnInfos skillBtnInfos) => addMsgList(new BattleUnitOnPlayCtrlMsg
@@ -28,14 +43,11 @@ public static partial class BattleDriverHandle
 
     internal static void addMsgAboutInsertPortrait(BattleUnit unit, int skillConfigID) => addMsgList(new BattleInsertPortraitMsg
     {
-        operateType = EnumUnitStageType.insertPortrait, unitSerialID = unit.serialID, skillConfigID = skillConfigID, duration = getTime(GConstant.insertCloseuptime),
+        operateType = EnumUnitStageType.insertPortrait, unitSerialID = unit.serialID, skillConfigID = skillConfigID, duration = insertCloseuptime,
     });
 
     internal static void addMsgAboutDelayTimeAfterMonsterAction() =>
-        addMsgList(new BattleDelayMsg { operateType = EnumUnitStageType.afterDelay, duration = getTime(GConstant.afterActiontime) });
-
-    /// <summary>A configured time at the speed that the player has chosen.</summary>
-    public static int getTime(int milliseconds) => (int)(milliseconds / BattleSystemUtils.getBattleSpeed());
+        addMsgList(new BattleDelayMsg { operateType = EnumUnitStageType.afterDelay, duration = afterActiontime });
 
     // ---- turns ----
 

@@ -7,7 +7,7 @@ public sealed class TurnQueueManager
     private int _shotIndex;
 
     /// <summary>Passive abilities that act when a round starts.</summary>
-    public Action? onRoundStartEvent;
+    public NoParamEvent? onRoundStartEvent;
 
     public int round { get; private set; }
 
@@ -16,9 +16,16 @@ public sealed class TurnQueueManager
         this.round = round;
         _shotSequence = shotSequence;
         _shotIndex = 0;
-        onRoundStartEvent?.Invoke();
+        roundStart(aliveUnits);
         simulationAIOperate(aliveUnits, true);
         switchNextUnit();
+    }
+
+    private void roundStart(SList<BattleUnit> units)
+    {
+        onRoundStartEvent?.Invoke();
+        foreach (BattleUnit unit in units)
+            unit.roundStart();
     }
 
     /// <summary>The battle is over; the next one begins with the first round.</summary>
@@ -46,12 +53,14 @@ public sealed class TurnQueueManager
     public BattleUnit? getPreviousUnit() => getUnit(_shotIndex - 1);
     public BattleUnit? getNextUnit() => getUnit(_shotIndex + 1);
 
+    private static void resetUnitRoundData() => BattleDriverHandle.resetMsgList();
+
     private BattleUnit? getUnit(int index) => index >= 0 && index < _shotSequence.size() ? _shotSequence[index] : null;
 
     private void switchNextUnit()
     {
         getPreviousUnit()?.unitRoundEnd();
-        BattleDriverHandle.resetMsgList();
+        resetUnitRoundData();
         BattleUnit unit = getCurrUnit()!;
         if (!unit.isAlive)
         {
@@ -68,16 +77,16 @@ public sealed class TurnQueueManager
     {
         if (BattleDriverHandle.getBattleDriver() is not { isRunning: true } battle || battle.turnMgr != this)
             return;
-        int result = battle.modeAdapter!.getBattleResult(battle.units);
+        int result = BattleDriverHandle.getBattleResult();
         if (result != EnumBattleResultState.notEnd)
         {
             getCurrUnit()?.unitRoundEnd();
-            battle.battleEnd(result);
+            BattleDriverHandle.battleEnd(result);
         }
         else if (_shotIndex + 1 >= _shotSequence.size() || isSideOutInDuel())
         {
             getCurrUnit()?.unitRoundEnd();
-            battle.roundEnd();
+            BattleDriverHandle.roundEnd();
         }
         else
         {

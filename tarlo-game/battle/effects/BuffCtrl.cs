@@ -1,70 +1,57 @@
 namespace Battle;
 
-/// <summary>A timed change of one attribute.</summary>
-public sealed class BuffObj(GBattleBuffConfig config)
-{
-    public readonly GBattleBuffConfig buffConfig = config;
-    public int remainRound = config.round;
-    /// <summary>Its change in the carrier's attributes.</summary>
-    internal int effectSerialID;
-
-    /// <summary>One of <see cref="EnumBuffType"/>.</summary>
-    public int buffType => buffConfig.value > 0 ? EnumBuffType.buff : EnumBuffType.debuff;
-}
-
 /// <summary>A unit's buffs, in the order in which they came.</summary>
 public sealed class BuffCtrl(BattleUnit owner)
 {
-    private readonly SList<BuffObj> _buffs = new();
+    internal readonly SerialMap<BuffObj> buffSMap = new();
 
-    /// <summary>Puts a buff on. One that is there already doesn't add up; its rounds begin anew.</summary>
-    public void addBuff(int buffCfgID)
+    /// <summary>Puts a buff on and answers its serial id. One that is there already doesn't add up; its rounds begin anew.</summary>
+    public long addBuff(BuffBuilderInfo builderInfo, BattleUnit caster)
     {
-        GBattleBuffConfig config = GBattleBuffConfig.getG(buffCfgID)!;
-        foreach (BuffObj known in _buffs)
-            if (known.buffConfig == config)
+        foreach (BuffObj known in buffSMap)
+            if (known.cfgID == builderInfo.buffCfgID)
             {
-                known.remainRound = config.round;
-                return;
+                (known.caster, known.remainRound) = (caster, known.configDuration);
+                return known.serialID;
             }
-        _buffs.add(new BuffObj(config)
-        {
-            effectSerialID = owner.dyUnitData.attrPackage.addAction(config.attributeKey, AttributePackage.EnumAttributesAction.ADD, config.value),
-        });
+        var buff = new BuffObj(builderInfo, GBattleBuffConfig.getG(builderInfo.buffCfgID)!, caster, owner);
+        buffSMap.add(buff);
+        return buff.serialID;
     }
 
     /// <summary>The carrier has acted.</summary>
     public void reducebuffRemainRound()
     {
-        foreach (BuffObj buff in _buffs)
-            buff.remainRound--;
-        removeWhere(static buff => buff.remainRound <= 0);
+        foreach (BuffObj buff in buffSMap)
+            buff.reduceRemainRound();
+        removeWhere(static buff => !buff.isValiable);
     }
 
     public void removeAllBuff() => removeWhere(static buff => buff.buffType == EnumBuffType.buff);
 
     public void removeAllDebuff() => removeWhere(static buff => buff.buffType == EnumBuffType.debuff);
 
+    public void destory() => removeWhere(static _ => true);
+
     private void removeWhere(Func<BuffObj, bool> isOver)
     {
-        for (int i = 0; i < _buffs.size();)
-            if (isOver(_buffs[i]))
-                removeBuff(_buffs[i]);
+        for (int i = 0; i < buffSMap.size();)
+            if (isOver(buffSMap[i]))
+                removeBuff(buffSMap[i]);
             else
                 i++;
     }
 
     public void removeBuff(BuffObj buffObj)
     {
-        // The fallen keep their last values.
-        if (_buffs.removeObj(buffObj) && owner.isAlive)
-            owner.dyUnitData.attrPackage.removeAction(buffObj.buffConfig.attributeKey, buffObj.effectSerialID);
+        if (buffSMap.removeObj(buffObj))
+            buffObj.destory();
     }
 
     public bool hasTypeBuff(int type)
     {
-        foreach (BuffObj buff in _buffs)
-            if (buff.buffType == type && buff.remainRound > 0)
+        foreach (BuffObj buff in buffSMap)
+            if (buff.buffType == type && buff.isValiable)
                 return true;
         return false;
     }
@@ -73,7 +60,7 @@ public sealed class BuffCtrl(BattleUnit owner)
     public int[] getBuffMaxRound()
     {
         int[] most = new int[EnumBuffType.Length];
-        foreach (BuffObj buff in _buffs)
+        foreach (BuffObj buff in buffSMap)
             most[buff.buffType] = Math.Max(most[buff.buffType], buff.remainRound);
         return most;
     }
@@ -82,7 +69,7 @@ public sealed class BuffCtrl(BattleUnit owner)
     public int[] getBuffCount()
     {
         int[] counts = new int[2];
-        foreach (BuffObj buff in _buffs)
+        foreach (BuffObj buff in buffSMap)
             counts[buff.buffType - EnumBuffType.buff]++;
         return counts;
     }

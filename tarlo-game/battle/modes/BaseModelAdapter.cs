@@ -57,7 +57,7 @@ public abstract class BaseModelAdapter : IModeAdapter
         return order;
     }
 
-    public virtual void onRoundEnd(BattleDriver battle) { }
+    public virtual void onRoundEnd() { }
 
     /// <summary>A side that can't act any more has lost; if both can't, the player has.</summary>
     public virtual int getBattleResult(SList<BattleUnit> units) =>

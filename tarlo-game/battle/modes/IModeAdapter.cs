@@ -23,7 +23,7 @@ public interface IModeAdapter
     /// <summary>The units in the order of a round.</summary>
     SList<BattleUnit> calcShotSequence(SList<BattleUnit> units);
 
-    void onRoundEnd(BattleDriver battle);
+    void onRoundEnd();
 
     /// <summary>One of <see cref="EnumBattleResultState"/>.</summary>
     int getBattleResult(SList<BattleUnit> units);

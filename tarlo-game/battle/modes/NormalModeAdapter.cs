@@ -3,8 +3,6 @@ namespace Battle;
 /// <summary>A room of an adventure.</summary>
 public sealed class NormalModeAdapter : BaseModelAdapter
 {
-    private const int _tutorialArea = 999;
-
     private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
 
     public override bool checkData()
@@ -37,7 +35,7 @@ public sealed class NormalModeAdapter : BaseModelAdapter
     {
         AdventureRoomData room = AdventureSystemUtils.getCurRoomData()!;
         int area = GAdventurePlaceConfig.getG(run.placeID)!.area;
-        int level = area == _tutorialArea ? 1 : AdventureSystemUtils.getAdventureAreaData(area)?.level ?? 1;
+        int level = area == GAdventureAreaConfig.TUTORIAL ? 1 : AdventureSystemUtils.getAdventureAreaData(area)?.level ?? 1;
         NormalMonsterInfo monsters = room.monsterInfo!;
         var records = new SList<AdventureSpriteData>();
         for (int i = 0; i < monsters.monsterIDs.size(); i++)

@@ -33,20 +33,24 @@ public sealed class PvPBattleUnitCtrl
 
     public bool isSupply(long vimSerialID) => _supplyVimSerialIDs.contains(vimSerialID);
 
+    public void clearSupply() => _supplyVimSerialIDs.clear();
+
+    public bool hasFallen(long vimSerialID) => _deadVimSerialIDs.contains(vimSerialID);
+
     public SList<long> getAllDeadVimSerialIDs() => _deadVimSerialIDs.clone();
 
     public SpriteData? getSpriteDataByVimSerialID(long vimSerialID) => sprites.get(vimSerialID);
 
     /// <summary>The next of the order, or 0 when all have come in.</summary>
-    private long getNextPopUnitVimSerialID() => isUsedUp ? 0 : _order[currIndex++];
+    public long getNextPopUnitVimSerialID() => isUsedUp ? 0 : _order[currIndex++];
 
-    private void addBattleVimSerialID(long vimSerialID)
+    public void addBattleVimSerialID(long vimSerialID)
     {
         _inBattleVimSerialIDs.add(vimSerialID);
         _supplyVimSerialIDs.add(vimSerialID);
     }
 
-    private void removeUnitVimSerialID(long vimSerialID)
+    public void removeUnitVimSerialID(long vimSerialID)
     {
         _deadVimSerialIDs.add(vimSerialID);
         _inBattleVimSerialIDs.removeObj(vimSerialID);
@@ -62,25 +66,13 @@ public sealed class PvPBattleUnitCtrl
         return found;
     }
 
-    /// <summary>Takes the newly fallen off the field. With replacements, the next of the order come in for them.</summary>
-    public void updateDeadUnitsList(bool replaces)
-    {
-        if (replaces)
-            _supplyVimSerialIDs.clear();
-        foreach (long fallen in BattleDriverHandle.getDeadUnitVimSerialIDsAboutFaction()[faction])
-        {
-            if (_deadVimSerialIDs.contains(fallen))
-                continue;
-            removeUnitVimSerialID(fallen);
-            if (replaces && getNextPopUnitVimSerialID() is not 0 and var next)
-                addBattleVimSerialID(next);
-        }
-    }
+    /// <summary>Those on the field, in the order in which they came in.</summary>
+    public SList<long> getFirstSpriteDatas() => _inBattleVimSerialIDs.clone();
 
-    /// <summary>Makes the records of those who have just come in, and lays the side out.</summary>
-    public SList<AdventureSpriteData> generateAdventureSpriteData()
+    /// <summary>Makes the battle records of some of the side's sprites.</summary>
+    public void generateAdventureSpriteData(SList<long> vimSerialIDs)
     {
-        foreach (long id in _supplyVimSerialIDs)
+        foreach (long id in vimSerialIDs)
         {
             SpriteData sprite = sprites.get(id)!;
             AdventureSpriteData record = AdventureSpriteDataUtils.createAdventureSpriteDataBySpriteData(sprite, new AdvSpriteDataInfo { mode = EnumBattleModeType.pvp, vimSerialID = id });
@@ -92,6 +84,11 @@ public sealed class PvPBattleUnitCtrl
             record.stoneAbilityIdList = match.stoneAbilityIdDict.get(id)?.clone() ?? new SList<int>();
             getAdvSpriteDatas().put(id, record);
         }
+    }
+
+    /// <summary>Closes the ranks of the records on the field.</summary>
+    public SList<AdventureSpriteData> layOut()
+    {
         SList<AdventureSpriteData> side = getSpriteDatasInBattle();
         BattleUnitHandle.unitsRefreshCoor(side);
         foreach (AdventureSpriteData record in side)
@@ -99,12 +96,12 @@ public sealed class PvPBattleUnitCtrl
         return side;
     }
 
-    /// <summary>The units of those who have just come in.</summary>
-    public SList<BattleUnit> buildUnits()
+    /// <summary>The units of those on the field, without the given ones.</summary>
+    public SList<BattleUnit> buildUnits(SList<long> without)
     {
         var units = new SList<BattleUnit>();
-        foreach (long id in _supplyVimSerialIDs)
-            if (getAdvSpriteDatas().get(id) is { } record)
+        foreach (AdventureSpriteData record in getSpriteDatasInBattle())
+            if (record.hp > 0 && !without.contains(record.vimSaveSerialID))
                 units.add(BattleUnitHandle.generatePlayerUnit(record, faction));
         return units;
     }

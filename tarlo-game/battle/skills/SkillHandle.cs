@@ -69,6 +69,15 @@ public static class SkillHandle
         return BattleDriverHandle.idsOf(BattleDriverHandle.getStillAliveUnitsByFactionAndRows(getSkillTargetFaction(skill, faction), getSkillProbableTargetRowNum(skill, faction)));
     }
 
+    /// <summary>Null if there is none of that id.</summary>
+    public static SkillObj? getSkillObjBySkillCfgID(SList<SkillObj> skillMap, int skillCfgID)
+    {
+        foreach (SkillObj skill in skillMap)
+            if (skill.cfgID == skillCfgID)
+                return skill;
+        return null;
+    }
+
     // ---- amounts ----
 
     public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked)
@@ -98,7 +107,7 @@ public static class SkillHandle
     {
         DYBattleSkillData data = skillObj.dySkillData;
         GBattleSkillConfig skill = skillObj.config;
-        var info = new SkillDPHRuntimeInfo
+        return new SkillDPHRuntimeInfo
         {
             skilltarget = skill.skilltarget,
             skillEffect = skill.type,
@@ -107,16 +116,19 @@ public static class SkillHandle
             skillelement = skill.skillelement,
             accurateGain = data.accurateGain + data.accurateGainTargets.get(target.serialID),
             critGain = data.critGain + data.critGainTargets.get(target.serialID),
+            chanceThresholdArr = data.chanceThresholdArr,
         };
-        if (BattleDriverHandle.isDuel)
-        {
-            info.hitThreshold = drawThreshold();
-            info.critThreshold = drawThreshold();
-        }
-        return info;
     }
 
-    /// <summary>From 0.01 to 1, alike on both sides of a duel.</summary>
+    /// <summary>For hit and critical hit, from 0.01 to 1 and alike on both sides of a duel.</summary>
+    internal static float[] drawThresholds()
+    {
+        float[] drawn = [drawThreshold(), drawThreshold()];
+        if (BattleDriver.openLog)
+            Ctrl.log("PVPBUG - 执行技能后的种子 " + DYPvpData.shareData.roomSeed + "基准" + string.Join(',', drawn));
+        return drawn;
+    }
+
     private static float drawThreshold() => LGCRandom.random(1, 101, ref DYPvpData.shareData.roomSeed) * _thresholdStep;
 
     /// <summary>A skill gains from a caster of its own element, and loses against a target of it.</summary>

@@ -1,7 +1,7 @@
 namespace Battle;
 
 /// <summary>A unit's skill: whether it can be cast, and all that happens when it is.</summary>
-public sealed class SkillObj
+public sealed class SkillObj : BaseSerialData
 {
     private const int _shorterDeath = 300;
 
@@ -9,9 +9,9 @@ public sealed class SkillObj
     public readonly DYBattleSkillData dySkillData = DYBattleSkillData.create();
 
     /// <summary>A target has been chosen and isn't struck yet.</summary>
-    public Action<SkillObj, BattleUnit>? onSkillSelectedTargetHandle;
+    public SkillAbilityHandle? onSkillSelectedTargetHandle;
     /// <summary>A target has been struck or healed.</summary>
-    public Action<SkillObj, BattleUnit>? onAfterSkillDPHandle;
+    public SkillAbilityHandle? onAfterSkillDPHandle;
 
     public SkillObj(int cfgID, BattleUnit caster)
     {
@@ -84,8 +84,8 @@ public sealed class SkillObj
         caster.executeActionEnd();
         foreach (BattleUnit target in struck)
             onAfterSkillDPHandle?.Invoke(this, target);
-        BattleUnitHandle.executeSkillBuff(new SkillBuffRuntimeInfo(dySkillData), struck);
-        BattleUnitHandle.executeSkillState(new SkillStateRuntimeInfo(dySkillData), struck);
+        BattleUnitHandle.executeSkillBuff(new SkillBuffRuntimeInfo(dySkillData), EnumBuffBuilderType.skill, caster, struck);
+        BattleUnitHandle.executeSkillState(new SkillStateRuntimeInfo(dySkillData), caster, struck);
         bury(side, targets);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class BattleUnit
     /// <summary>In the order of their buttons.</summary>
     public SList<int> getSkillIDList()
     {
-        SList<SkillObj> sorted = skills.clone();
+        SList<SkillObj> sorted = skillSMap.clone();
         sorted.sort((a, b) => a.config.skillsort.CompareTo(b.config.skillsort));
         var ids = new SList<int>(sorted.size());
         foreach (SkillObj skill in sorted)

@@ -3,13 +3,9 @@ namespace Battle;
 // What a unit may do, and why not the rest. Asking draws nothing, so a question never changes the battle.
 public sealed partial class BattleUnit
 {
-    public SkillObj? getSkillObjByCfgID(int skillCfgID)
-    {
-        foreach (SkillObj skill in skills)
-            if (skill.cfgID == skillCfgID)
-                return skill;
-        return null;
-    }
+    public SkillObj? getSkillObjByCfgID(int skillCfgID) => SkillHandle.getSkillObjBySkillCfgID(skillSMap, skillCfgID);
+
+    public SkillObj? getSkillObjBySerialID(long serialID) => skillSMap.getBySerialID(serialID);
 
     /// <summary>One of <see cref="EnumNotSpellSkillType"/>; none for a skill that can be cast now.</summary>
     public int getNotSpellType(SkillObj skill) =>
@@ -45,7 +41,7 @@ public sealed partial class BattleUnit
     public OperateBtnInfos getSpellableSkillInfos()
     {
         var infos = new OperateBtnInfos();
-        foreach (SkillObj skill in skills)
+        foreach (SkillObj skill in skillSMap)
         {
             int reason = getNotSpellType(skill);
             infos.addSkillInfo(new OperateBtnInfos.SkillInfo

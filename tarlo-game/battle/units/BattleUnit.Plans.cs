@@ -10,8 +10,8 @@ public sealed partial class BattleUnit
             return null;
         if (plan.operateType is EnumUnitOperate.move or EnumUnitOperate.rest)
             return getOptimalOperateWithoutSpellSkill();
-        var castable = new SList<int>(skills.size());
-        foreach (SkillObj skill in skills)
+        var castable = new SList<int>(skillSMap.size());
+        foreach (SkillObj skill in skillSMap)
             if (getNotSpellType(skill) == EnumNotSpellSkillType.none)
                 castable.add(skill.cfgID);
         if (castable.isEmpty())
@@ -54,9 +54,9 @@ public sealed partial class BattleUnit
 
     private int[] getSkillIDs()
     {
-        int[] ids = new int[skills.size()];
+        int[] ids = new int[skillSMap.size()];
         for (int i = 0; i < ids.Length; i++)
-            ids[i] = skills[i].cfgID;
+            ids[i] = skillSMap[i].cfgID;
         return ids;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class BattleUnit
     private SList<int> getRowsThatHelp()
     {
         var elsewhere = new SList<int>();
-        foreach (SkillObj skill in skills)
+        foreach (SkillObj skill in skillSMap)
             if (!skill.posIsCorrect)
                 elsewhere.add(skill.cfgID);
         var rows = new SList<int>();

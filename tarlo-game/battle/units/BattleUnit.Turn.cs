@@ -5,6 +5,12 @@ public sealed partial class BattleUnit
 {
     private const int _firstRow = 1, _lastRow = 3;
 
+    private static int moveTime => BattleUnitHandle.moveTime;
+    private static int restTime => BattleDriverHandle.getTime(GConstant.resttime);
+
+    /// <summary>A round begins for everybody; nothing changes for a unit yet.</summary>
+    internal void roundStart() { }
+
     internal void unitRoundStart()
     {
         onUnitRoundStartHandle?.Invoke();
@@ -19,7 +25,7 @@ public sealed partial class BattleUnit
     /// <summary>The round is over for everybody.</summary>
     internal void roundEnd()
     {
-        foreach (SkillObj skill in skills)
+        foreach (SkillObj skill in skillSMap)
             skill.roundEnd();
     }
 
@@ -52,8 +58,12 @@ public sealed partial class BattleUnit
     /// <summary>Carries out what was chosen, if the unit waits for it.</summary>
     public void onUnitOperateFinish(UnitOperateData operate)
     {
-        if (dyUnitData.operateState != EnumUnitOperateStage.waitInput)
-            return;
+        if (dyUnitData.operateState == EnumUnitOperateStage.waitInput)
+            onEnterExecuteState(operate);
+    }
+
+    private void onEnterExecuteState(UnitOperateData operate)
+    {
         dyUnitData.operateState = EnumUnitOperateStage.execute;
         // Its own skill may replace a monster's plan.
         var (type, row, skill) = (operate.operateType, operate.moveToRowNum, operate.skillCfgId);
@@ -98,7 +108,7 @@ public sealed partial class BattleUnit
             dir = dir,
             moveDatas = moves,
             floatUnitSerialIDs = floating,
-            duration = BattleDriverHandle.getTime(GConstant.movetime),
+            duration = moveTime,
         });
     }
 
@@ -112,7 +122,7 @@ public sealed partial class BattleUnit
             execCmdType = EnumUnitOperate.rest,
             unitSerialID = serialID,
             restCmdData = new RestCmdResultData { reverseVit = amount },
-            duration = BattleDriverHandle.getTime(GConstant.resttime),
+            duration = restTime,
         });
     }
 

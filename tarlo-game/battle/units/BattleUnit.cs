@@ -3,8 +3,11 @@ namespace Battle;
 /// <summary>A sprite or monster for the length of one battle.</summary>
 public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
 {
+    /// <summary>How a unit's states have changed.</summary>
+    public const int ADDED = 1, REMOVED = 2;
+
     public readonly DYBattleUnitData dyUnitData = DYBattleUnitData.create();
-    public readonly SList<SkillObj> skills = new();
+    public readonly SerialMap<SkillObj> skillSMap = new();
     public readonly StateCtrl stateCtrl;
     public readonly BuffCtrl buffCtrl;
     public readonly AbilityCtrl abilityCtrl;
@@ -15,18 +18,18 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
     // ---- what happens to the unit; most passive abilities listen here ----
 
     /// <summary>The unit's turn begins.</summary>
-    public Action? onUnitRoundStartHandle;
+    public UnitLifeRecycleHandle? onUnitRoundStartHandle;
     /// <summary>A skill has been chosen and isn't resolved yet.</summary>
-    public Action<SkillObj>? onUnitSpellSkillHandle;
-    public Action? onVitChangeHandle;
+    public UnitSpellSkillHandle? onUnitSpellSkillHandle;
+    public UnitLifeRecycleHandle? onVitChangeHandle;
     /// <summary>The unit has changed its row.</summary>
-    public Action? onSelfCoorChange;
-    public Action? onDeadHandle;
-    /// <summary>A state has come on; its key in the table.</summary>
-    public Action<int>? addStateObjEvent;
+    public UnitLifeRecycleHandle? onSelfCoorChange;
+    public UnitLifeRecycleHandle? onDeadHandle;
+    /// <summary>A state has come on.</summary>
+    public UnitLifeRecycleHandleWithParam? addStateObjEvent;
     /// <summary>A state has come on or gone.</summary>
-    public Action? stateChangeHandle;
-    public Action? elementChangeHandle;
+    public UnitPropertyChangeHandle? stateChangeHandle;
+    public UnitLifeRecycleHandle? elementChangeHandle;
 
     public BattleUnit()
     {
@@ -59,21 +62,34 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
         if (dyUnitData.element == element)
             return;
         dyUnitData.element = element;
-        elementChangeHandle?.Invoke();
+        elementChange();
     }
+
+    private void elementChange() => elementChangeHandle?.Invoke();
 
     /// <summary>Back to the species' own element.</summary>
     public void resetElement() => setElement(GSpriteInfoConfig.getG(dyUnitData.cfgID)!.likeElement);
 
-    // ---- states ----
+    // ---- places, buffs and states ----
+
+    internal void coorChange() => onSelfCoorChange?.Invoke();
+
+    /// <param name="changeType"><see cref="ADDED"/> or <see cref="REMOVED"/>.</param>
+    internal void stateChange(int changeType) => stateChangeHandle?.Invoke(changeType);
+
+    /// <summary>The unit gives somebody a buff.</summary>
+    public void casterGenerateBuff(BuffBuilderInfo builderInfo, BattleUnit target) => target.buffCtrl.addBuff(builderInfo, this);
+
+    /// <summary>The unit tries to put a state on somebody.</summary>
+    public void casterGenerateStateObj(int stateKey, BattleUnit target) => target.targetAddStateObj(stateKey, this);
 
     /// <summary>Tries to put a state on the unit. Others of its family go, also when it is refused then.</summary>
-    public bool targetAddStateObj(int stateKey)
+    private bool targetAddStateObj(int stateKey, BattleUnit caster)
     {
         stateCtrl.removeOtherStateSameType(stateKey);
         if (!stateCtrl.checkAddState(stateKey))
             return false;
-        stateCtrl.addStateObj(stateKey);
+        stateCtrl.addStateObj(stateKey, caster);
         addStateObjEvent?.Invoke(stateKey);
         return true;
     }
@@ -81,6 +97,17 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
     // ---- abilities ----
 
     public void addAbilityObj(int abilityCfgID) => abilityCtrl.addAbility(abilityCfgID);
+
+    public void removeAbilityObj(AbilityObj ability) => abilityCtrl.removeAbility(ability);
+
+    public SList<AbilityObj> getAbilityList() => abilityCtrl.getAbilityList();
+
+    /// <summary>Takes back what abilities have changed in the unit's attributes.</summary>
+    public void resetAllValiableAbility()
+    {
+        foreach (AbilityObj ability in getAbilityList())
+            ability.takeBackAttributes();
+    }
 
     /// <summary>A talent of the second type is an ability.</summary>
     public void addAbilityByTalentLevelID(int talentLevelId)
@@ -99,15 +126,18 @@ public sealed partial class BattleUnit : BaseSerialData, IBattleUnit
         buffCtrl.removeAllBuff();
         buffCtrl.removeAllDebuff();
         stateCtrl.removeAllStateObj();
+        resetAllValiableAbility();
         abilityCtrl.removeAllAbility();
     }
 
     public void destory()
     {
-        abilityCtrl.removeAllAbility();
-        foreach (SkillObj skill in skills)
+        abilityCtrl.destory();
+        buffCtrl.destory();
+        stateCtrl.destory();
+        foreach (SkillObj skill in skillSMap)
             skill.destory();
-        skills.clear();
+        skillSMap.clear();
         dyUnitData.dispose();
     }
 }

@@ -12,6 +12,7 @@ public static partial class BattleUnitHandle
         var results = new SpellSkillCmdResultData { skillCfgID = skillObj.cfgID, skillEffectType = config.type };
         foreach (BattleUnit target in targets)
         {
+            skillObj.dySkillData.chanceThresholdArr = BattleDriverHandle.isDuel ? SkillHandle.drawThresholds() : [];
             DPHResultData result = SkillHandle.calculateSkillDPHData(skillObj, caster, target);
             var record = new BattleSkillTargetResultData { unitSerialID = target.serialID, resultData = result };
             target.tempBattleData.beHitSuccess = result.isHitSucess;
@@ -83,23 +84,24 @@ public static partial class BattleUnitHandle
 
     // ---- buffs and states ----
 
-    internal static void executeSkillBuff(SkillBuffRuntimeInfo buffInfo, SList<BattleUnit> targets)
+    /// <param name="builderType">One of <see cref="EnumBuffBuilderType"/>.</param>
+    internal static void executeSkillBuff(SkillBuffRuntimeInfo buffInfo, int builderType, BattleUnit caster, SList<BattleUnit> targets)
     {
         if (buffInfo.buffKey == 0)
             return;
         SList<BattleUnit> alive = BattleDriverHandle.getStillAliveUnits(targets);
         foreach (BattleUnit target in alive)
-            target.buffCtrl.addBuff(buffInfo.buffKey);
+            caster.casterGenerateBuff(new BuffBuilderInfo(buffInfo.buffKey, builderType), target);
         addBuffMsg(alive, UnitBuffStateChangeMsg.ADDED, buffInfo.isBeforeBattle);
     }
 
-    internal static void executeSkillState(SkillStateRuntimeInfo stateInfo, SList<BattleUnit> targets)
+    internal static void executeSkillState(SkillStateRuntimeInfo stateInfo, BattleUnit caster, SList<BattleUnit> targets)
     {
         if (stateInfo.stateKey == 0)
             return;
         SList<BattleUnit> alive = BattleDriverHandle.getStillAliveUnits(targets);
         foreach (BattleUnit target in alive)
-            target.targetAddStateObj(stateInfo.stateKey);
+            caster.casterGenerateStateObj(stateInfo.stateKey, target);
         addStateMsg(alive);
     }
 

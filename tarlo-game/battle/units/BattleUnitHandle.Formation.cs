@@ -7,6 +7,9 @@ public static partial class BattleUnitHandle
 {
     private const int _firstRow = 1, _lastRow = 3;
 
+    /// <summary>How long a move takes, in milliseconds.</summary>
+    public static int moveTime => BattleDriverHandle.getTime(GConstant.movetime);
+
     private static int getColumn(int position, int count) => BattleDriver.centerColNum - count + 1 + 2 * position;
 
     // ---- laying out ----
@@ -91,7 +94,7 @@ public static partial class BattleUnitHandle
             moves.get(unit.serialID)!.toPos = getPlace(unit);
         foreach (BattleUnit unit in side)
             if (moves.get(unit.serialID) is { } move && move.fromPos.x != move.toPos.x)
-                unit.onSelfCoorChange?.Invoke();
+                unit.coorChange();
         return moves;
     }
 
@@ -116,7 +119,7 @@ public static partial class BattleUnitHandle
             specialType = specialType,
             floatUnitSerialIDs = floating,
             moveDatas = moves,
-            duration = BattleDriverHandle.getTime(GConstant.movetime),
+            duration = moveTime,
         });
     }
 }

@@ -29,7 +29,7 @@ public static partial class BattleUnitHandle
         foreach (AttributeItemData attribute in record.attrPacks)
             data.attrPackage.addAttribute(attribute.tag, attribute.srcValue);
         foreach (int id in skillIds)
-            unit.skills.add(new SkillObj(id, unit));
+            unit.skillSMap.add(new SkillObj(id, unit));
         data.talentInfoDats = new SList<TalentInfoData>();
         // In the order in which the copies were made.
         foreach (long id in record.specialTalentDict.getSortedMapKeys())

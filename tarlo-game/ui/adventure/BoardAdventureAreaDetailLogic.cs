@@ -24,20 +24,20 @@ public partial class BoardAdventureAreaDetailLogic
 
     private void showLevel()
     {
-        if (GAdventureAreaConfig.getG(showData.areaId) is not { } config || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } area
-            || GAdventureAreaLevelConfig.getG(area.level) is not { } level)
+        if (GAdventureAreaConfig.getG(showData.areaId) is not { } areaConfig || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } areaData
+            || GAdventureAreaLevelConfig.getG(areaData.level) is not { } areaLevelConfig)
             return;
-        model.nameLb.text = config.name;
-        model.titleBgLoader.url = config.headlineUrl;
-        model.eleLoader.url = config.iconUrl;
-        model.levelLb.text = area.level + "/" + AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer();
-        model.expLb.text = area.exp + "/" + level.areaExp;
-        model.advPro.value = level.areaExp == 0 ? 0 : area.exp * 100 / level.areaExp;
+        model.nameLb.text = areaConfig.name;
+        model.titleBgLoader.url = areaConfig.headlineUrl;
+        model.eleLoader.url = areaConfig.iconUrl;
+        model.levelLb.text = areaData.level + "/" + AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer();
+        model.expLb.text = areaData.exp + "/" + areaLevelConfig.areaExp;
+        model.advPro.value = areaLevelConfig.areaExp == 0 ? 0 : areaData.exp * 100 / areaLevelConfig.areaExp;
         int layer = AdventureSystemUtilsTowerMode.getNextTowerLayer();
         model.tipsLb.visible = layer != -1;
         model.tipsLb.setVar("towerLayer", layer.ToString()).flushVars();
         model.spriteTitleLb.setVar("ele", GElementTypeConfig.getG(showData.areaId)?.describe ?? "").flushVars();
-        model.downBtn.visible = area.level > 1;
+        model.downBtn.visible = areaData.level > 1;
     }
 
     // ---- what was found, and what is still hidden ----

@@ -82,7 +82,7 @@ public partial class BoardAdventureHardLogic
         level = Math.Max(1, level);
         model.stateController.selectedIndex = level;
         model.abilityLb.descLb.text = GBattleAbilityConfig.getG(_challenge.abblityArr[level - 1])?.abilitydescribe ?? "";
-        model.rewardLb.descLb.text = "元素精华掉落提升" + (int)(GConstant.challengeEssenceRateArr[level - 1] * 100) + "%";
+        model.rewardLb.descLb.text = "元素精华掉落提升" + CommonUtils.toHundredths(GConstant.challengeEssenceRateArr[level - 1]) + "%";
     }
 }
 

@@ -10,7 +10,7 @@ public partial class BoardAdventurePlaceDetailData
 /// <summary>The last step before a run: the place, its cost and the team.</summary>
 public partial class BoardAdventurePlaceDetailLogic
 {
-    private const int _teamSize = 3;
+    private const int maxConfigSpriteNum = 3;
 
     /// <summary>The size of the place that is shown.</summary>
     internal int shownSize { get; private set; }
@@ -27,23 +27,23 @@ public partial class BoardAdventurePlaceDetailLogic
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
         AdventureSystemUtils.initAdventureSpriteData();
-        if (GAdventurePlaceConfig.getG(showData.placeId) is not { } place || adventure.placeData.get(showData.placeId) is not { } saved
+        if (GAdventurePlaceConfig.getG(showData.placeId) is not { } place || adventure.placeData.get(showData.placeId) is not { } adventurePlaceData
             || adventure.areaData.get(place.area) is not { } area)
             return;
         _place = place;
-        shownSize = saved.placeSize;
-        _size = GAdventurePlaceSizeConfig.getG(saved.placeSize)!;
+        shownSize = adventurePlaceData.placeSize;
+        _size = GAdventurePlaceSizeConfig.getG(adventurePlaceData.placeSize)!;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)!.headlineUrl;
-        model.nameLb.text = place.name + "（" + PlaceSizes.names[saved.placeSize] + "）";
+        model.nameLb.text = place.name + "（" + PlaceSizes.nameOf(adventurePlaceData.placeSize) + "型）";
         model.iconLoader.url = place.icon;
         model.descLb.text = place.desc;
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
         model.goBtn.setClick(_ => go());
-        model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(saved));
-        model.superAdventureBtn.selected = saved.isSuperAdventure;
-        model.hardBtn.logic.setInfo(saved.placeId, saved.hard, area.level, EnumAdventureHardOpenType.adventurePlace);
+        model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(adventurePlaceData));
+        model.superAdventureBtn.selected = adventurePlaceData.isSuperAdventure;
+        model.hardBtn.logic.setInfo(adventurePlaceData.placeId, adventurePlaceData.hard, area.level, EnumAdventureHardOpenType.adventurePlace);
         model.hardBtn.greyed = AdventureSystemUtils.getHardLevel(area.level) < 1;
         model.hardBtn.setClick(_ => chooseHard(area.level));
         refreshTeam();
@@ -60,7 +60,7 @@ public partial class BoardAdventurePlaceDetailLogic
             card.setRowInfo();
             cell.setClick(_ => choose(card.spriteSerialId));
         };
-        model.spriteList.numItems = _teamSize;
+        model.spriteList.numItems = maxConfigSpriteNum;
         var elements = new HashSet<int>();
         foreach (long id in team)
             if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite)
@@ -94,17 +94,17 @@ public partial class BoardAdventurePlaceDetailLogic
     [BindSysEvent]
     private void onHard(EventAdventureHardData evt)
     {
-        if (adventure.placeData.get(showData.placeId) is { } saved)
-            model.hardBtn.stateController.selectedIndex = saved.hard;
+        if (adventure.placeData.get(showData.placeId) is { } adventurePlaceData)
+            model.hardBtn.stateController.selectedIndex = adventurePlaceData.hard;
     }
 
     // ---- super adventure ----
 
     /// <summary>A video doubles the place's rewards, once: a second one would gain nothing.</summary>
-    private void offerSuperAdventure(AdventurePlaceData saved)
+    private void offerSuperAdventure(AdventurePlaceData adventurePlaceData)
     {
-        model.superAdventureBtn.selected = saved.isSuperAdventure;
-        if (saved.isSuperAdventure)
+        model.superAdventureBtn.selected = adventurePlaceData.isSuperAdventure;
+        if (adventurePlaceData.isSuperAdventure)
             TopTextInfoLogic.show("本次冒险的奖励已翻倍");
         else if (GameC.ad.haveTimes(GAdvertType.SuperAdventure) < 1)
             TopTextInfoLogic.show("今日次数已用尽");
@@ -122,7 +122,7 @@ public partial class BoardAdventurePlaceDetailLogic
     {
         if (team.isEmpty())
             TopTextInfoLogic.show("还未上阵精灵");
-        else if (team.size() < _teamSize)
+        else if (team.size() < maxConfigSpriteNum)
             ask("还有空余的上阵位置，确定进入冒险吗？");
         else if (!BattleDriverHandle.isUnitSkillFullAllRows())
             ask("当前精灵无法攻击到所有站位，这可能导致冒险无法完成，是否继续？");

@@ -14,6 +14,9 @@ public partial class BoardAdventureSpriteSelectData
 /// <summary>Chooses a sprite for a place in a team; the sprite that stands there already is taken out.</summary>
 public partial class BoardAdventureSpriteSelectLogic
 {
+    /// <summary>The element that is listed; 0 for all.</summary>
+    private int curSpriteEleType;
+
     public override void onShow()
     {
         base.onShow();
@@ -21,12 +24,12 @@ public partial class BoardAdventureSpriteSelectLogic
         model.viewBtn.pressEffect = model.viewBtn.pressEffectSelected = true;
         model.viewBtn.onChanged.set(_ => TopTextInfoLogic.show(new TopTextInfoData { info = "已$1查看模式", paramsArr = [model.viewBtn.selected ? "开启" : "关闭"] }, null));
         model.spriteAttr.logic.openType = EnumSpriteEleOpenType.spriteListSelect;
-        refresh(0);
+        refresh();
     }
 
-    private void refresh(int element)
+    private void refresh()
     {
-        SList<long> sprites = SpriteSystemUtils.sortSpriteSerialId(find(element));
+        SList<long> sprites = SpriteSystemUtils.sortSpriteSerialId(find());
         model.spriteList.itemRenderer = (index, cell) =>
         {
             ItemSpriteLogic card = ((ItemSprite)cell).logic;
@@ -37,14 +40,14 @@ public partial class BoardAdventureSpriteSelectLogic
         model.spriteList.numItems = sprites.size();
     }
 
-    private SList<long> find(int element)
+    private SList<long> find()
     {
         SList<int>? foughtBefore = showData.battleMode == EnumBattleModeType.tower
             ? AdventureSystemUtilsTowerMode.getFrontRoomSpriteCfgID(AdventureSystemUtils.getCurRoomData()!.ID) : null;
         var found = new SList<long>();
         foreach (long id in GPlayer.data.sprite.spriteSerialIdList)
             if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite && GSpriteInfoConfig.getG(sprite.spriteCfgId) is { } config
-                && (element == 0 || config.likeElement == element) && foughtBefore?.contains(sprite.spriteCfgId) != true
+                && (curSpriteEleType == 0 || config.likeElement == curSpriteEleType) && foughtBefore?.contains(sprite.spriteCfgId) != true
                 && !showData.excludeSpriteSerialIdList.contains(id) && !showData.excludeSpriteCfgIdList.contains(sprite.spriteCfgId))
                 found.add(id);
         return found;
@@ -81,7 +84,9 @@ public partial class BoardAdventureSpriteSelectLogic
     [BindSysEvent]
     private void onFilter(EventSpriteEleFilterData evt)
     {
-        if (evt.openType == EnumSpriteEleOpenType.spriteListSelect)
-            refresh(evt.eleType);
+        if (evt.openType != EnumSpriteEleOpenType.spriteListSelect)
+            return;
+        curSpriteEleType = evt.eleType;
+        refresh();
     }
 }

@@ -8,7 +8,7 @@ public partial class BoardGameLevelingData
 /// <summary>Sends the sprites to a place on their own: they need tickets, energy and time.</summary>
 public partial class BoardGameLevelingLogic
 {
-    private long _remaining;
+    private long _curNeedWaitTime, _needWaitTime;
 
     private static AdventureGameLeveling saved => GPlayer.data.adventure.gameLevelingData;
 
@@ -21,19 +21,24 @@ public partial class BoardGameLevelingLogic
         model.getRewardBtn.setClick(static _ => EventGetAdventureGameLevelingRewardData.create().dispatch());
         if (GAdventurePlaceConfig.getG(showData.placeID) is not { } place)
             return;
+        showCommonInfo(place);
+        refreshGameLevelingUI();
+    }
+
+    private void showCommonInfo(GAdventurePlaceConfig place)
+    {
         model.iconLoader.url = place.icon;
         model.titleBgLoader.url = GAdventureAreaConfig.getG(place.area)?.headlineUrl ?? "";
-        model.nameLb.text = "代刷（" + PlaceSizes.names[AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)] + "）";
-        refreshGameLevelingUI();
+        model.nameLb.text = "代刷（" + PlaceSizes.nameOf(AdventureGameLevelingUtils.getGameLevelingSize(showData.placeID)) + "型）";
     }
 
     private void refreshGameLevelingUI()
     {
-        _remaining = saved.state == EnumGameLeveingState.wait ? AdventureGameLevelingUtils.getRemainTime() : 0;
+        _curNeedWaitTime = saved.state == EnumGameLeveingState.wait ? AdventureGameLevelingUtils.getRemainTime() : 0;
         if (saved.state == EnumGameLeveingState.free)
             showFreeInfo();
-        else if (_remaining > 0)
-            showPage(EnumGameLevelingState.wait, "进行中：");
+        else if (_curNeedWaitTime > 0)
+            showWaitInfo();
         else
             showFinishInfo();
     }
@@ -42,6 +47,12 @@ public partial class BoardGameLevelingLogic
     {
         model.stateController.selectedIndex = page;
         model.stateTipLb.text = tip;
+    }
+
+    private void showWaitInfo()
+    {
+        showPage(EnumGameLevelingState.wait, "进行中：");
+        _needWaitTime = GameLevelingTime.whole(showData.placeID);
     }
 
     private void showFinishInfo()
@@ -76,10 +87,10 @@ public partial class BoardGameLevelingLogic
     }
 
     [BindSysEvent]
-    private void onStart(EventStartAdventureGameLevelingData evt) => refreshGameLevelingUI();
+    private void onStartAdventureGameLeveling(EventStartAdventureGameLevelingData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onMoreEnergy(EventGetMoreEnergyByAdData evt)
+    private void onGetMoreEnergyByAd(EventGetMoreEnergyByAdData evt)
     {
         if (saved.state == EnumGameLeveingState.free)
             showFreeInfo();
@@ -90,17 +101,17 @@ public partial class BoardGameLevelingLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_remaining < 1)
+        if (_curNeedWaitTime < 1)
             return;
-        _remaining -= delay;
-        model.waitTip.text = "剩余时间 " + stringTools.setSecondToMinuteString(_remaining / 1000);
-        model.waitProgress.value = (1 - (float)_remaining / GameLevelingTime.whole(showData.placeID)) * 100;
-        if (_remaining < 1)
+        _curNeedWaitTime -= delay;
+        model.waitTip.text = "剩余时间 " + stringTools.setSecondToMinuteString(_curNeedWaitTime / 1000);
+        model.waitProgress.value = (1 - (float)_curNeedWaitTime / _needWaitTime) * 100;
+        if (_curNeedWaitTime < 1)
             showFinishInfo();
     }
 
     [BindSysEvent]
-    private void onReward(EventGetAdventureGameLevelingRewardData evt)
+    private void onGetAdventureGameLevelingReward(EventGetAdventureGameLevelingRewardData evt)
     {
         if (evt.result)
             dispose(-1);
@@ -125,7 +136,7 @@ public partial class ItemAdventureGameLevelingPlaceLogic
     private const float _scale = 0.75f;
 
     private int _areaID, _placeID;
-    private long _remaining;
+    private long _curNeedWaitTime;
 
     private static AdventureGameLeveling? saved => GPlayer.data?.adventure?.gameLevelingData;
 
@@ -141,7 +152,7 @@ public partial class ItemAdventureGameLevelingPlaceLogic
     private void refreshGameLevelingUI()
     {
         _placeID = 0;
-        _remaining = 0;
+        _curNeedWaitTime = 0;
         saved?.gameLevelingPlaceMap.forEach((id, _) =>
         {
             if (GAdventurePlaceConfig.getG(id)?.area == _areaID)
@@ -159,7 +170,7 @@ public partial class ItemAdventureGameLevelingPlaceLogic
         model.wait.stop();
         if (saved!.state == EnumGameLeveingState.wait)
         {
-            _remaining = AdventureGameLevelingUtils.getRemainTime();
+            _curNeedWaitTime = AdventureGameLevelingUtils.getRemainTime();
             model.wait.play(null, -1);
         }
         else if (saved.state != EnumGameLeveingState.finish)
@@ -168,26 +179,26 @@ public partial class ItemAdventureGameLevelingPlaceLogic
     }
 
     private void showProgress() => model.progressLoader.fillAmount = saved!.state == EnumGameLeveingState.finish ? 1
-        : saved.state == EnumGameLeveingState.wait ? 1 - (float)Math.Max(0, _remaining) / GameLevelingTime.whole(_placeID) : 0;
+        : saved.state == EnumGameLeveingState.wait ? 1 - (float)Math.Max(0, _curNeedWaitTime) / GameLevelingTime.whole(_placeID) : 0;
 
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_remaining < 1)
+        if (_curNeedWaitTime < 1)
             return;
-        _remaining -= delay;
+        _curNeedWaitTime -= delay;
         showProgress();
     }
 
     [BindSysEvent]
-    private void onOffers(EventRefreshAdventureGameLevelingData evt) => refreshGameLevelingUI();
+    private void onRefreshAdventureGameLeveling(EventRefreshAdventureGameLevelingData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onStart(EventStartAdventureGameLevelingData evt) => refreshGameLevelingUI();
+    private void onStartAdventureGameLeveling(EventStartAdventureGameLevelingData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onFinish(EventAdventureGameLevelingFinishData evt) => refreshGameLevelingUI();
+    private void onAdventureGameLevelingFinish(EventAdventureGameLevelingFinishData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onReward(EventGetAdventureGameLevelingRewardData evt) => refreshGameLevelingUI();
+    private void onGetAdventureGameLevelingReward(EventGetAdventureGameLevelingRewardData evt) => refreshGameLevelingUI();
 }

@@ -16,6 +16,11 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         model.closeBtn.setClick(_ => dispose());
         model.goBtn.setClick(_ => onGo());
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.tower));
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         model.nameLb.setVar("num", floor.ToString()).flushVars();
         if (GTowerConfig.getG(floor) is not { } row)
             return;

@@ -12,17 +12,17 @@ public partial class BoardTeachDetailLogic
     public override void onShow()
     {
         base.onShow();
-        show(showData.teachId);
+        refreshInfo(showData.teachId);
         model.nextBtn.setClick(_ =>
         {
             if (AdventureSystemUtils.getNoLookTeachCount() == 0)
                 dispose(-1);
             else
-                show(0);
+                refreshInfo(0);
         });
     }
 
-    private void show(int teachId)
+    private void refreshInfo(int teachId)
     {
         if (teachId < 1)
         {

@@ -3,12 +3,12 @@ namespace TarloGame;
 /// <summary>A place's mark on the map; it is there while the place can be entered.</summary>
 public partial class ItemAdventurePlaceLogic
 {
-    private int _placeId;
+    private int placeId;
 
     public override void onParseFromParent()
     {
-        _placeId = int.Parse(model.data);
-        model.setClick(_ => BoardAdventurePlaceDetailLogic.show(new BoardAdventurePlaceDetailData { placeId = _placeId }, null));
+        placeId = int.Parse(model.data);
+        model.setClick(_ => BoardAdventurePlaceDetailLogic.show(new BoardAdventurePlaceDetailData { placeId = placeId }, null));
         refresh();
     }
 
@@ -16,17 +16,17 @@ public partial class ItemAdventurePlaceLogic
     {
         if (GPlayer.data?.adventure?.placeData is not { } places)
             return;
-        AdventurePlaceData? place = places.get(_placeId);
+        AdventurePlaceData? place = places.get(placeId);
         model.visible = place != null;
         if (place == null)
             return;
         model.placeLoader.url = GAdventurePlaceSizeConfig.getG(place.placeSize)!.arrowUrl;
-        model.iconLoader.url = GAdventurePlaceConfig.getG(_placeId)!.icon;
+        model.iconLoader.url = GAdventurePlaceConfig.getG(placeId)!.icon;
     }
 
     [BindSysEvent]
-    private void onExit(EventExitAdventureData evt) => refresh();
+    private void onExitAdventure(EventExitAdventureData evt) => refresh();
 
     [BindSysEvent]
-    private void onPlace(EventRefreshPlaceData evt) => refresh();
+    private void onRefreshPlace(EventRefreshPlaceData evt) => refresh();
 }

@@ -19,7 +19,7 @@ public partial class TipsAdventureHardLogic
             return;
         int level = Math.Max(place.hard - 1, 0);
         model.abilityLb.text = GBattleAbilityConfig.getG(challenge.abblityArr[level])?.abilitydescribe ?? "";
-        model.rewardLb.setVar("eggRate", MathF.Floor(GConstant.challengeEssenceRateArr[level] * 100).ToString("0")).flushVars();
+        model.rewardLb.setVar("eggRate", CommonUtils.toHundredths(GConstant.challengeEssenceRateArr[level]).ToString()).flushVars();
         model.hardController.selectedIndex = place.hard;
         showData.posCb?.Invoke(model);
     }

@@ -11,6 +11,7 @@ public partial class UIAdventureLogic
     {
         base.onShow();
         refreshNames();
+        refreshLocks();
         foreach (ItemAdventureArea area in areas)
             area.setClick(_ => BoardAdventureAreaDetailLogic.show(new BoardAdventureAreaDetailData { areaId = int.Parse(area.data) }, null));
         model.towerPlace.setClick(_ => Locks.open(GLockType.Tower, static () => BoardSpaceTowerPlaceDetailLogic.show(null)));
@@ -23,11 +24,20 @@ public partial class UIAdventureLogic
             area.itemName.logic.refreshUI(int.Parse(area.data));
     }
 
+    private void refreshLocks()
+    {
+        model.towerPlace.getChild("lock")!.visible = !UserSystemUtils.getFucLockState(GLockType.Tower);
+        model.pvpPlace.getChild("lock")!.visible = !UserSystemUtils.getFucLockState(GLockType.Island);
+    }
+
+    [BindSysEvent]
+    private void onLevel(EventAdventureLevelChangeData evt) => refreshLocks();
+
     [BindSysEvent]
     private void onAdventureAreaRefresh(EventAdventureAreaRefreshData evt) => refreshNames();
 
     [BindSysEvent]
-    private void onExit(EventExitAdventureData evt) => refreshNames();
+    private void onExitAdventure(EventExitAdventureData evt) => refreshNames();
 
     [BindSysEvent]
     private void onInitTowerBattle(EventInitTowerBattleData evt)

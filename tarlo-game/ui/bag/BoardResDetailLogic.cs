@@ -14,6 +14,11 @@ public partial class BoardResDetailLogic
     {
         base.onShow();
         model.openBtn.setClick(_ => openEgg());
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         if (GResConfig.getG(showData.resId) is not { } resource)
             return;
         model.iconLoader.url = resource.iconUrl;

@@ -2,6 +2,8 @@ namespace TarloGame;
 
 public partial class BoardResSpriteEggOpenData
 {
+    /// <summary>The egg that was opened.</summary>
+    public int spriteEggID;
     public long spriteSerialID;
     /// <summary>It shows what a second draw has brought.</summary>
     public bool isReRandomOpen;
@@ -20,8 +22,6 @@ public partial class BoardResSpriteEggOpenLogic
     public override void onShow()
     {
         base.onShow();
-        model.light.play();
-        ScreenEffects.play(model, "effects/hatch", model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);
         SpriteData sprite = SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialID)!;
         shownRare = sprite.rare;
         GSpriteInfoConfig species = GSpriteInfoConfig.getG(sprite.spriteCfgId)!;
@@ -30,6 +30,10 @@ public partial class BoardResSpriteEggOpenLogic
         (model.nameLb.text, model.iconLoader.url) = (species.name, species.bodyUrl);
         model.eleLoader.x = model.nameLb.x + (model.nameLb.width - model.nameLb.textWidth) / 2 - model.eleLoader.width - _gap;
         (model.eleLoader.url, model.bgLoader.url, model.lightLoader.url) = (element.iconUrl, element.openEggBgUrl, element.openEggLightUrl);
+        if (showData.isReRandomOpen)
+            greet();
+        else
+            hatch();
         model.lightLoader.alpha = _light + _lightOfTalent * sprite.talentData.talentSerialIdList.size();
         model.qualityLoader.url = rare.iconUrl;
         model.sBaseCount.logic.setInfo(species.likeElement, GRareType.S);
@@ -72,4 +76,19 @@ public partial class BoardResSpriteEggOpenLogic
             BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = detail }, null);
         });
     }
+
+    /// <summary>The egg rocks, cracks, and only then shows who was in it.</summary>
+    private void hatch()
+    {
+        model.eggLoader.url = GResConfig.getG(showData.spriteEggID)?.iconUrl ?? "";
+        model.hatch.setHook("crack", static () => GameC.fgui.playCommonSound("ui_crack", 1));
+        model.hatch.setHook("open", () =>
+        {
+            GameC.fgui.playCommonSound("ui_hatch", 1);
+            ScreenEffects.play(model, "effects/hatch", model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);
+        });
+        model.hatch.play(greet);
+    }
+
+    private void greet() => model.light.play();
 }

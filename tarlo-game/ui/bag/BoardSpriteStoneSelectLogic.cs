@@ -1,3 +1,5 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 public partial class BoardSpriteStoneSelectData
@@ -12,43 +14,46 @@ public partial class BoardSpriteStoneSelectLogic
 {
     private const int _fewCells = 20, _line = 4, _fewEntries = 9;
 
-    private StoneData? _current;
+    /// <summary>The stone in the place that is being filled.</summary>
+    private StoneData? selectStoneData;
 
     private SpriteData? sprite => SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialId);
+
+    private int[] shapes => GSpriteInfoConfig.getG(sprite?.spriteCfgId ?? 0)?.stoneShape ?? [];
 
     public override void onShow()
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
-        refresh();
+        refreshStoneShapeUI();
+        initRedPointTips();
+        refreshUI();
     }
 
-    private void refresh()
+    private void refreshUI()
     {
-        if (sprite is not { } wearer || GSpriteInfoConfig.getG(wearer.spriteCfgId) is not { } species)
-            return;
-        model.stoneShapeList.itemRenderer = (index, cell) => showPlace((ItemStoneSelectShape)cell, wearer, species, species.stoneShape[index]);
-        model.stoneShapeList.numItems = species.stoneShape.Length;
-
-        var excluded = new SList<long>();
-        if (_current != null)
-            excluded.add(_current.serialID);
-        SList<StoneData> stones = BagSystemUtils.getSortStoneDataForSpriteNamePlate(showData.shape, excluded);
-        model.stoneList.itemRenderer = (index, cell) =>
-        {
-            var view = (ItemBagStone)cell;
-            StoneCells.show(view, index < stones.size() ? stones[index] : null);
-            view.setClick(_ => open(view.logic.stone, species, wearer, false));
-        };
-        model.stoneList.numItems = stones.size() < _fewEntries ? _fewCells : (stones.size() + _line - 1) / _line * _line + _line;
+        refreshStoneShapeUI();
+        refreshStoneUI();
+        refreshRedPointTips();
     }
 
-    private void showPlace(ItemStoneSelectShape cell, SpriteData wearer, GSpriteInfoConfig species, int shape)
+    // ---- the places ----
+
+    private StoneData? stoneIn(int shape) => BagSystemUtils.getStoneDataBySerialId(sprite?.stoneDict.get(shape) ?? 0);
+
+    private void refreshStoneShapeUI()
     {
-        StoneData? stone = BagSystemUtils.getStoneDataBySerialId(wearer.stoneDict.get(shape));
+        int[] places = shapes;
+        model.stoneShapeList.itemRenderer = (index, cell) => showPlace((ItemStoneSelectShape)cell, places[index]);
+        model.stoneShapeList.numItems = places.Length;
+    }
+
+    private void showPlace(ItemStoneSelectShape cell, int shape)
+    {
+        StoneData? stone = stoneIn(shape);
         bool isCurrent = shape == showData.shape;
         if (isCurrent)
-            _current = stone;
+            selectStoneData = stone;
         cell.selectImg.visible = isCurrent;
         cell.stateController.selectedIndex = stone == null ? 0 : 1;
         if (stone == null)
@@ -58,33 +63,80 @@ public partial class BoardSpriteStoneSelectLogic
             (cell.iconLoader.url, cell.symbolLoader.url) = StoneCells.getIcons(stone);
             cell.levelLb.text = StoneCells.getLevel(stone);
         }
-        cell.redPointTip.visible = stone == null && BagSystemUtils.getSelectedSpriteCanWearStoneByShape(shape);
-        cell.arrowTip.visible = stone != null && BagSystemUtils.stoneCanEnhance(stone.serialID);
         cell.setClick(_ =>
         {
             if (isCurrent)
             {
-                open(stone, species, wearer, true);
+                open(stone, true);
                 return;
             }
             showData.shape = shape;
-            refresh();
+            refreshUI();
         });
     }
 
-    private void open(StoneData? stone, GSpriteInfoConfig species, SpriteData wearer, bool isWorn)
+    private void initRedPointTips()
     {
-        if (stone != null)
+        int[] places = shapes;
+        for (int i = 0; i < places.Length; i++)
+        {
+            int shape = places[i];
+            var cell = (ItemStoneSelectShape)model.stoneShapeList.getChildAt(i)!;
+            bind(cell.redPointTip, GRedPointType.SpriteNamePlate, () => BagSystemUtils.getSelectedSpriteCanWearStoneByShape(shape));
+            bind(cell.arrowTip, GRedPointType.StoneEnhance, () => stoneIn(shape) is { } stone && BagSystemUtils.stoneCanEnhance(stone.serialID));
+        }
+
+        static void bind(ItemRedPoint badge, int tag, Func<bool> condition)
+        {
+            badge.logic.initConfigData(tag);
+            badge.logic.addRefreshConditionFunc(() => condition() ? 1 : 0);
+        }
+    }
+
+    private void refreshRedPointTips()
+    {
+        foreach (UIObject child in model.stoneShapeList.children)
+        {
+            var cell = (ItemStoneSelectShape)child;
+            cell.redPointTip.logic.refreshRed();
+            cell.arrowTip.logic.refreshRed();
+        }
+    }
+
+    // ---- the stones for the place ----
+
+    private static int getStoneItemNum(int stones) => stones < _fewEntries ? _fewCells : (stones + _line - 1) / _line * _line + _line;
+
+    private void refreshStoneUI()
+    {
+        var excluded = new SList<long>();
+        if (selectStoneData != null)
+            excluded.add(selectStoneData.serialID);
+        SList<StoneData> stones = BagSystemUtils.getSortStoneDataForSpriteNamePlate(showData.shape, excluded);
+        model.stoneList.itemRenderer = (index, cell) =>
+        {
+            ItemBagStoneLogic stone = ((ItemBagStone)cell).logic;
+            stone.itemRender(index < stones.size() ? stones[index] : null);
+            cell.setClick(_ => onStoneItem(stone.stoneData));
+        };
+        model.stoneList.numItems = getStoneItemNum(stones.size());
+    }
+
+    private void onStoneItem(StoneData? stone) => open(stone, false);
+
+    private void open(StoneData? stone, bool isWorn)
+    {
+        if (stone != null && sprite is { } wearer)
             BoardStoneDetailLogic.show(new BoardStoneDetailData
             {
-                stoneSerialId = stone.serialID, oldStoneSerialId = isWorn ? 0 : _current?.serialID ?? 0, inlay = isWorn, shape = showData.shape,
-                spriteSerialId = showData.spriteSerialId, spriteShapeArr = species.stoneShape, spriteStoneDict = SpriteSystemUtils.getStoneDataDict(wearer),
+                stoneSerialId = stone.serialID, oldStoneSerialId = isWorn ? 0 : selectStoneData?.serialID ?? 0, inlay = isWorn, shape = showData.shape,
+                spriteSerialId = showData.spriteSerialId, spriteShapeArr = shapes, spriteStoneDict = SpriteSystemUtils.getStoneDataDict(wearer),
             }, null);
     }
 
     [BindSysEvent]
-    private void onInlay(EventStoneInlayData evt) => refresh();
+    private void onStoneInlay(EventStoneInlayData evt) => refreshUI();
 
     [BindSysEvent]
-    private void onEnhance(EventStoneEnhanceData evt) => refresh();
+    private void onStoneEnhance(EventStoneEnhanceData evt) => refreshUI();
 }

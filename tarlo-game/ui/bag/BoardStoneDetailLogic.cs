@@ -26,48 +26,61 @@ public partial class BoardStoneDetailLogic
     private const float _heightWithoutButtons = 756;
     private const uint _plainText = 0x909090FF, _activeText = 0x9A4523FF;
 
-    private StoneData? _stone;
-    private GStoneConfig _kind = null!;
-    private GStoneQualityConfig _quality = null!;
-    private bool _hasChanged;
+    private StoneData? _stoneData;
+    private GStoneConfig stoneConfig = null!;
+    private GStoneQualityConfig qualityConfig = null!;
+    private bool formatStone;
 
-    private bool isMaxLevel => _stone!.level >= _quality.maxEnhanceLevel;
+    private bool isShownOnly => model.stateController.selectedIndex == EnumStoneDetailBtnState.none;
+
+    private bool isMaxLevel => _stoneData!.level >= qualityConfig.maxEnhanceLevel;
 
     public override void onShow()
     {
         base.onShow();
-        model.enhanceBtn.setClick(_ => enhance());
-        model.inlayBtn.setClick(_ => inlay(true));
-        model.uninlayBtn.setClick(_ => inlay(false));
+        model.enhanceBtn.setClick(_ => onEnhanceBtn());
+        model.inlayBtn.setClick(_ => onInlayBtn());
+        model.uninlayBtn.setClick(_ => onUnInlayBtn());
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.stone));
-        _stone = showData.stoneData ?? BagSystemUtils.getStoneDataBySerialId(showData.stoneSerialId);
-        if (_stone == null || GStoneConfig.getG(_stone.stoneCfgId) is not { } kind || GStoneQualityConfig.getG(_stone.quality) is not { } quality
-            || GStoneShapeConfig.getG(_stone.shape) is not { } shape)
+        _stoneData = showData.stoneData ?? BagSystemUtils.getStoneDataBySerialId(showData.stoneSerialId);
+        if (_stoneData == null || GStoneConfig.getG(_stoneData.stoneCfgId) is not { } kind || GStoneQualityConfig.getG(_stoneData.quality) is not { } quality
+            || GStoneShapeConfig.getG(_stoneData.shape) is not { } shape)
             return;
-        (_kind, _quality) = (kind, quality);
+        (stoneConfig, qualityConfig) = (kind, quality);
         model.titleBgLoader.url = quality.headlineIcon;
-        (model.shapeLoader.url, model.symbolLoader.url) = StoneCells.getIcons(_stone);
+        (model.shapeLoader.url, model.symbolLoader.url) = StoneCells.getIcons(_stoneData);
         (model.nameLb.text, model.shapeLb.text, model.suitLb.text) = (kind.name, shape.name, kind.abilitydescribe);
-        model.qualityLb.text = BagSystemUtils.getStoneQualityDesc(_stone.quality);
+        model.qualityLb.text = BagSystemUtils.getStoneQualityDesc(_stoneData.quality);
         model.qualityLb.color = uint.Parse(quality.color + "FF", NumberStyles.HexNumber, CultureInfo.InvariantCulture);
         model.attrList.itemRenderer = (index, cell) =>
         {
-            int attribute = _stone.secondAttrList[index];
-            ((ItemStoneAttr)cell).descLb.text = GAttributeConfig.getG(attribute)?.describe + "+" + (_stone.secondAttrPackage.get(attribute)!.srcValue * 100).ToString("0") + "%";
+            int attribute = _stoneData.secondAttrList[index];
+            ((ItemStoneAttr)cell).descLb.text = GAttributeConfig.getG(attribute)?.describe + "+" + CommonUtils.toPercent(_stoneData.secondAttrPackage.get(attribute)!.srcValue);
         };
-        model.attrList.numItems = _stone.secondAttrList?.size() ?? 0;
-        showSet();
-        refresh();
+        model.attrList.numItems = _stoneData.secondAttrList?.size() ?? 0;
+        refreshSuitUI();
+        refreshUI();
     }
 
-    private void refresh()
+    private void refreshUI()
     {
-        if (_stone == null || _quality == null)
+        if (_stoneData == null || qualityConfig == null)
             return;
-        model.levelLb.text = "+" + _stone.level;
-        model.hpImg.visible = _stone.mainAttribute!.tag == GAttributeType.Hp;
+        refreshEnhanceUI();
+        refreshBtnState();
+        refreshResUI();
+    }
+
+    private void refreshEnhanceUI()
+    {
+        model.levelLb.text = "+" + _stoneData!.level;
+        model.hpImg.visible = _stoneData.mainAttribute!.tag == GAttributeType.Hp;
         model.atkImg.visible = !model.hpImg.visible;
-        model.numLb.text = _stone.mainAttribute.srcValue.ToString("0.#");
+        model.numLb.text = _stoneData.mainAttribute.srcValue.ToString("0.#");
+    }
+
+    private void refreshBtnState()
+    {
         model.stateController.selectedIndex = showData.openType switch
         {
             EnumStoneDetailOpenType.bag or EnumStoneDetailOpenType.spriteDetail => EnumStoneDetailBtnState.enhance,
@@ -75,38 +88,41 @@ public partial class BoardStoneDetailLogic
             EnumStoneDetailOpenType.spriteInfo => isMaxLevel ? EnumStoneDetailBtnState.inlayOnly : EnumStoneDetailBtnState.inlay,
             _ => EnumStoneDetailBtnState.none,
         };
-        bool isShownOnly = model.stateController.selectedIndex == EnumStoneDetailBtnState.none;
         if (isShownOnly)
             model.height = _heightWithoutButtons;
+        model.enhanceBtn.greyed = isMaxLevel || _stoneData!.level >= UserSystemUtils.getStoneEnhanceLevelLimit();
+    }
+
+    private void refreshResUI()
+    {
         model.resList.visible = !isMaxLevel && !isShownOnly;
         if (model.resList.visible)
-            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stone));
-        model.enhanceBtn.greyed = isMaxLevel || _stone.level >= UserSystemUtils.getStoneEnhanceLevelLimit();
+            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stoneData!));
     }
 
     /// <summary>The shapes of the set: worn, in the bag, or missing.</summary>
-    private void showSet()
+    private void refreshSuitUI()
     {
-        int[] shapes = showData.openType == EnumStoneDetailOpenType.spriteInfo ? showData.spriteShapeArr : _kind.shape;
+        int[] shapes = showData.openType == EnumStoneDetailOpenType.spriteInfo ? showData.spriteShapeArr : stoneConfig.shape;
         int worn = 0;
         model.suitList.itemRenderer = (index, cell) =>
         {
             int shape = shapes[index];
             GStoneShapeConfig config = GStoneShapeConfig.getG(shape)!;
             var view = (ItemStoneSuit)cell;
-            bool isOwn = shape == _stone!.shape;
+            bool isOwn = shape == _stoneData!.shape;
             view.selectController.selectedIndex = isOwn ? 1 : 0;
             if (isOwn)
                 view.selectLoader.url = config.linkSelectIcon;
-            if (!_kind.shape.Contains(shape))
+            if (!stoneConfig.shape.Contains(shape))
                 view.iconLoader.url = GConstant.stoneNotExistsIcon;
-            else if (showData.spriteStoneDict.get(shape)?.stoneCfgId == _stone.stoneCfgId)
+            else if (showData.spriteStoneDict.get(shape)?.stoneCfgId == _stoneData.stoneCfgId)
             {
                 worn++;
                 view.iconLoader.url = config.linkActiveGreenIcon;
             }
             else
-                view.iconLoader.url = showData.openType != EnumStoneDetailOpenType.spriteDetailBattleEnemy && BagSystemUtils.isHaveStoneData(_stone.stoneCfgId, shape)
+                view.iconLoader.url = showData.openType != EnumStoneDetailOpenType.spriteDetailBattleEnemy && BagSystemUtils.isHaveStoneData(_stoneData.stoneCfgId, shape)
                     ? config.linkActiveYellowIcon : config.linkIcon;
         };
         model.suitList.numItems = shapes.Length;
@@ -115,9 +131,9 @@ public partial class BoardStoneDetailLogic
 
     // ---- taps ----
 
-    private void enhance()
+    private void onEnhanceBtn()
     {
-        StoneData stone = _stone!;
+        StoneData stone = _stoneData!;
         if (isMaxLevel)
         {
             TopTextInfoLogic.show("已达到最大等级");
@@ -136,24 +152,28 @@ public partial class BoardStoneDetailLogic
         EventUseResData.create(cost).dispatch();
         EventStoneEnhanceData.create(stone).dispatch();
         model.strengthen.play();
-        _hasChanged = true;
+        formatStone = true;
     }
+
+    private void onInlayBtn() => inlay(true);
+
+    private void onUnInlayBtn() => inlay(false);
 
     private void inlay(bool isIn)
     {
-        EventStoneInlayData.create(showData.shape, _stone!.serialID, isIn ? showData.oldStoneSerialId : 0, isIn, showData.spriteSerialId).dispatch();
-        _hasChanged = true;
+        EventStoneInlayData.create(showData.shape, _stoneData!.serialID, isIn ? showData.oldStoneSerialId : 0, isIn, showData.spriteSerialId).dispatch();
+        formatStone = true;
         dispose();
     }
 
     [BindSysEvent]
-    private void onEnhance(EventStoneEnhanceData evt) => refresh();
+    private void onStoneEnhance(EventStoneEnhanceData evt) => refreshUI();
 
     public override void onDispose()
     {
         base.onDispose();
         // The bag keeps its order.
-        if (_hasChanged && showData.openType == EnumStoneDetailOpenType.bag)
+        if (formatStone && showData.openType == EnumStoneDetailOpenType.bag)
             EventStoneFormatData.create(GPlayer.data.bag.stoneSortType).dispatch();
     }
 }

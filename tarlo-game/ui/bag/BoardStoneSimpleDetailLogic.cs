@@ -18,6 +18,11 @@ public partial class BoardStoneSimpleDetailLogic
             TopTextInfoLogic.show("当前灵石掉落概率提升");
         });
         model.unhopeBtn.setClick(_ => wish(0));
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         if (GStoneConfig.getG(showData.stoneId) is not { } config || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } area)
             return;
         model.nameLb.text = config.name;

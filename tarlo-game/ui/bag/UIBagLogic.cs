@@ -8,75 +8,80 @@ public partial class UIBagLogic
     private const int _res = 1, _normal = 0, _format = 1, _split = 2;
     private const int _fewCells = 30, _fewEntries = 26, _line = 5;
 
-    private readonly SList<long> _picked = new();
+    private readonly SList<long> splitStoneIDList = new();
+
+    /// <summary>A button's place, counted from 1, is its order's number in the save.</summary>
+    private Button[] sortBtnList => [model.levelBtn, model.qualityBtn, model.shapeBtn, model.typeBtn];
 
     private bool isSplitting => model.splitController.selectedIndex == _split;
 
     public override void onShow()
     {
         base.onShow();
-        Button[] sorts = [model.levelBtn, model.qualityBtn, model.shapeBtn, model.typeBtn];
+        Button[] sorts = sortBtnList;
         for (int i = 0; i < sorts.Length; i++)
         {
             int type = i + 1;
-            sorts[i].setClick(_ => sort(type));
+            sorts[i].setClick(_ => onStoneSortBtn(type));
         }
         model.formatBtn.onChanged.set(_ => model.splitController.selectedIndex = model.formatBtn.selected ? _format : _normal);
         model.splitController.onChanged.set(_ => model.formatBtn.selected = model.splitController.selectedIndex == _format);
-        model.splitBtn.setClick(_ =>
-        {
-            clearPicked();
-            model.splitController.selectedIndex = _split;
-        });
-        model.cancelBtn.setClick(_ => leaveSplit());
-        model.okBtn.setClick(_ => askToSplit());
-        model.selectAllBtn.setClick(_ => pickNextQuality());
-        model.bagController.onChanged.set(_ =>
-        {
-            leaveSplit();
-            model.bagStoneList.scrollToView(0);
-        });
+        model.splitBtn.setClick(_ => onSplitBtn());
+        model.cancelBtn.setClick(_ => onCancelBtn());
+        model.okBtn.setClick(_ => onOkBtn());
+        model.bagController.onChanged.set(_ => updateBagNavUI());
         model.bagStoneList.setVirtual();
-        refreshResources();
-        refreshStones();
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
+        refreshResUI();
+        refreshStoneUI();
+    }
+
+    private void updateBagNavUI()
+    {
+        onCancelBtn();
+        model.bagStoneList.scrollToView(0);
     }
 
     /// <summary>Whole rows, with some room left.</summary>
-    private static int countCells(int entries) => entries < _fewEntries ? _fewCells : (entries + _line - 1) / _line * _line + _line;
+    private static int getItemNum(int entries) => entries < _fewEntries ? _fewCells : (entries + _line - 1) / _line * _line + _line;
 
-    private void refreshResources()
+    private void refreshResUI()
     {
         SList<int> ids = BagSystemUtils.getSortResIdList();
         model.bagResList.itemRenderer = (index, cell) =>
             ((ItemCommonRes)cell).logic.setInfo(index < ids.size() ? BagSystemUtils.getResDataDict().get(ids[index]) : null, EnumItemCommonResShowType.bag);
-        model.bagResList.numItems = countCells(ids.size());
+        model.bagResList.numItems = getItemNum(ids.size());
     }
 
-    private void refreshStones()
+    private void refreshStoneUI()
     {
         SortMap<long, StoneData> stones = BagSystemUtils.getStoneDataDict();
-        model.stoneSortController.selectedIndex = GPlayer.data.bag.stoneSortType - 1;
+        updateFormatSortUI();
         model.bagStoneList.itemRenderer = (index, cell) =>
         {
-            var view = (ItemBagStone)cell;
-            StoneData? stone = index < stones.count ? stones.getV(index) : null;
-            StoneCells.show(view, stone, stone != null && _picked.contains(stone.serialID));
-            view.setClick(_ => onStone(view.logic.stone));
+            ItemBagStoneLogic stone = ((ItemBagStone)cell).logic;
+            StoneData? shown = index < stones.count ? stones.getV(index) : null;
+            stone.itemRender(shown, shown != null && splitStoneIDList.contains(shown.serialID));
+            cell.setClick(_ => onItemBagStone(stone.stoneData));
         };
-        model.bagStoneList.numItems = countCells(stones.count);
+        model.bagStoneList.numItems = getItemNum(stones.count);
         model.bagStoneList.refreshVirtualList();
     }
 
-    private void sort(int type)
+    private void updateFormatSortUI() => model.stoneSortController.selectedIndex = GPlayer.data.bag.stoneSortType - 1;
+
+    private void onStoneSortBtn(int type)
     {
         if (type != GPlayer.data.bag.stoneSortType)
             EventStoneFormatData.create(type).dispatch();
         model.splitController.selectedIndex = _normal;
     }
 
-    // ---- splitting ----
-
-    private void onStone(StoneData? stone)
+    private void onItemBagStone(StoneData? stone)
     {
         if (stone == null)
             return;
@@ -85,107 +90,133 @@ public partial class UIBagLogic
             BoardStoneDetailLogic.show(new BoardStoneDetailData { openType = EnumStoneDetailOpenType.bag, stoneSerialId = stone.serialID }, null);
             return;
         }
-        if (!_picked.removeObj(stone.serialID))
-            _picked.add(stone.serialID);
-        refreshPicked();
+        if (!splitStoneIDList.removeObj(stone.serialID))
+            splitStoneIDList.add(stone.serialID);
+        refreshStoneSplitResUI();
     }
 
-    private void refreshPicked()
+    // ---- splitting ----
+
+    private void onSplitBtn()
+    {
+        clearPicked();
+        model.splitController.selectedIndex = _split;
+    }
+
+    private void onCancelBtn()
+    {
+        clearPicked();
+        model.splitController.selectedIndex = _normal;
+    }
+
+    private void clearPicked()
+    {
+        splitStoneIDList.clear();
+        model.selectAllBtn.logic.reset();
+        refreshStoneSplitResUI();
+    }
+
+    /// <summary>The picked stones and what they would leave.</summary>
+    private void refreshStoneSplitResUI()
     {
         model.bagStoneList.refreshVirtualList();
         var yields = new SList<ResData>();
-        foreach (RewardData reward in BagSystemUtils.getSplitRewards(_picked))
+        foreach (RewardData reward in BagSystemUtils.getSplitRewards(splitStoneIDList))
             if (reward.count > 0)
                 yields.add(new ResData { resID = reward.resID, count = reward.count });
         yields.sort((a, b) => a.resID - b.resID);
         model.stoneSplitResList.logic.render(yields);
     }
 
-    private void clearPicked()
-    {
-        _picked.clear();
-        model.selectAllBtn.iconController.selectedIndex = 0;
-        refreshPicked();
-    }
-
-    private void leaveSplit()
-    {
-        clearPicked();
-        model.splitController.selectedIndex = _normal;
-    }
-
-    /// <summary>From quality to quality; after the last, none.</summary>
-    private void pickNextQuality()
-    {
-        Controller quality = model.selectAllBtn.iconController;
-        quality.selectedIndex = (quality.selectedIndex + 1) % quality.pageCount;
-        Ctrl.print("全选按钮: " + quality.selectedIndex);
-        EventStoneSelectAllData.create(quality.selectedIndex).dispatch();
-    }
-
     /// <summary>Picks all free stones up to a quality.</summary>
     [BindSysEvent]
     private void onStoneSelectAll(EventStoneSelectAllData evt)
     {
-        _picked.clear();
+        splitStoneIDList.clear();
         BagSystemUtils.getStoneDataDict().forEachValue(stone =>
         {
             if (stone.spriteSerialIdList.isEmpty() && stone.quality <= evt.selectAllColor)
-                _picked.add(stone.serialID);
+                splitStoneIDList.add(stone.serialID);
         });
-        refreshPicked();
+        refreshStoneSplitResUI();
     }
 
-    private void askToSplit()
+    private void onOkBtn()
     {
-        bool isWorn = false;
-        foreach (long id in _picked)
-            isWorn |= BagSystemUtils.getStoneDataBySerialId(id)?.spriteSerialIdList.isEmpty() == false;
-        if (isWorn)
-            BoardMessageBoxLogic.show("选择中有正在被使用的灵石，是否继续分解？", "提示", "是的", "不了", split, () => { });
+        if (checkIsStoneInlay(splitStoneIDList))
+            BoardMessageBoxLogic.show("选择中有正在被使用的灵石，是否继续分解？", "提示", "是的", "不了", splitStone, () => { });
         else
-            split();
+            splitStone();
     }
 
-    private void split()
+    private static bool checkIsStoneInlay(SList<long> stones)
     {
-        EventStoneSplitData.create(_picked.clone()).dispatch();
-        leaveSplit();
+        foreach (long id in stones)
+            if (BagSystemUtils.getStoneDataBySerialId(id)?.spriteSerialIdList.isEmpty() == false)
+                return true;
+        return false;
+    }
+
+    private void splitStone()
+    {
+        EventStoneSplitData.create(splitStoneIDList.clone()).dispatch();
+        onCancelBtn();
     }
 
     // ---- what changes ----
 
     [BindSysEvent]
-    private void onModule(EventChangeModuleData evt)
+    private void onChangeModule(EventChangeModuleData evt)
     {
         if (evt.moduleType != EnumViewModuleType.pack)
             return;
         model.bagController.selectedIndex = _res;
-        leaveSplit();
-        refreshResources();
+        onCancelBtn();
+        refreshResUI();
     }
 
     [BindSysEvent]
-    private void onResources(EventResUpdateData evt) => refreshResources();
+    private void onResUpdate(EventResUpdateData evt) => refreshResUI();
 
     [BindSysEvent]
-    private void onFormat(EventStoneFormatData evt) => refreshStones();
+    private void onStoneFormat(EventStoneFormatData evt) => refreshStoneUI();
 
     [BindSysEvent]
-    private void onSplit(EventStoneSplitData evt) => refreshStones();
+    private void onStoneSplit(EventStoneSplitData evt) => refreshStoneUI();
 
     [BindSysEvent]
-    private void onOpenEgg(EventOpenSpriteEggData evt)
+    private void onOpenSpriteEgg(EventOpenSpriteEggData evt)
     {
-        refreshResources();
+        refreshResUI();
         if (evt.resultSpriteData is { } sprite)
-            BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteSerialID = sprite.serialID, randomSpriteData = evt.randomSpriteData }, null);
+            BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = evt.spriteEggID, spriteSerialID = sprite.serialID, randomSpriteData = evt.randomSpriteData }, null);
     }
 
     [BindSysEvent]
-    private void onRedraw(EventRefreshSpriteByAdData evt)
+    private void onRefreshSpriteByAd(EventRefreshSpriteByAdData evt)
     {
         if (evt.newSpriteData is { } sprite)
             BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteSerialID = sprite.serialID, isReRandomOpen = true }, null);
     }
+}
+
+/// <summary>Picks stones for splitting: with each tap those of one more quality, after the last none.</summary>
+public partial class ItemBagSelectAllBtnLogic
+{
+    private int selectAllColor;
+
+    public override void onShow()
+    {
+        base.onShow();
+        model.setClick(_ =>
+        {
+            select((selectAllColor + 1) % model.iconController.pageCount);
+            Ctrl.print("全选按钮: " + selectAllColor);
+            EventStoneSelectAllData.create(selectAllColor).dispatch();
+        });
+    }
+
+    public void reset() => select(0);
+
+    private void select(int color) => model.iconController.selectedIndex = selectAllColor = color;
 }

@@ -14,6 +14,11 @@ public partial class BoardExplainLogic
     public override void onShow()
     {
         base.onShow();
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         var rows = new List<GExplainConfig>();
         foreach (int key in GExplainConfig.getGDic().getSortedKeyList())
             if (GExplainConfig.getG(key) is { } row && row.type == showData.explainType)

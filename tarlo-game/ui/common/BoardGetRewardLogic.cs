@@ -14,6 +14,7 @@ public partial class BoardGetRewardLogic
     public override void onShow()
     {
         base.onShow();
+        GameC.fgui.playCommonSound("ui_reward", 1);
         SList<RewardData> rewards = merge(showData.resultList ?? new SList<RewardData>());
         AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
         model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.showReward);

@@ -26,8 +26,12 @@ public partial class BoardNormalAdLogic
     public override void onShow()
     {
         base.onShow();
-        GAdvertTypeConfig row = GAdvertTypeConfig.getG(showData.adType)!;
         model.adBtn.logic.initAD(showData.adType, showData.playOverFunc);
+        setInfo(GAdvertTypeConfig.getG(showData.adType)!);
+    }
+
+    private void setInfo(GAdvertTypeConfig row)
+    {
         model.titleLb.text = row.describe;
         AdTexts.show(row, model.adBtn, model.desLb, model.countTipLb, model.progressLb);
         if (row.tip == "")

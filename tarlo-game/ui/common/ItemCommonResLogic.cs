@@ -16,19 +16,19 @@ public partial class ItemCommonResLogic
     }
 
     private int _showType;
-    private BaseResData? _resData;
-    private int _eggCondition;
+    private BaseResData? resData;
+    private int _redPointTipSerialID;
 
     public override void onShow()
     {
         base.onShow();
         model.redPointTip.logic.initConfigData(GRedPointType.EggOpen);
-        model.setClick(_ => openDetail());
+        model.setClick(_ => onItemResClick());
     }
 
-    private void openDetail()
+    private void onItemResClick()
     {
-        if (_resData is not { } data)
+        if (resData is not { } data)
             return;
         if (data is RewardData reward && _showType != EnumItemCommonResShowType.bag)
         {
@@ -45,9 +45,9 @@ public partial class ItemCommonResLogic
         BoardResDetailLogic.show(new BoardResDetailData { resId = data.resID, count = (int)data.count, openType = openType }, null);
 
     /// <param name="showType">One of <see cref="EnumItemCommonResShowType"/>.</param>
-    public void setInfo(BaseResData? resData, int showType)
+    public void setInfo(BaseResData? data, int showType)
     {
-        _resData = resData;
+        resData = data;
         model.tipLoader.visible = model.lightLoader.visible = false;
         model.tip.stop(false);
         if (resData == null)
@@ -78,7 +78,7 @@ public partial class ItemCommonResLogic
     {
         model.itemController.selectedIndex = page;
         model.iconLoader.url = icon ?? "";
-        model.numLb.text = _resData!.count.ToString();
+        model.numLb.text = resData!.count.ToString();
     }
 
     private void showSprite(SpriteData? sprite)
@@ -115,26 +115,26 @@ public partial class ItemCommonResLogic
         (model.tipLoader.url, model.lightLoader.url) = (element.saleEggLightUrl, element.openEggLightUrl);
         model.tipLoader.visible = model.lightLoader.visible = true;
         model.tip.play();
-        if (_eggCondition == 0)
-            _eggCondition = model.redPointTip.logic.addRefreshConditionFunc(countEggs);
+        if (_redPointTipSerialID == 0)
+            _redPointTipSerialID = model.redPointTip.logic.addRefreshConditionFunc(eggRedPointTip);
         model.redPointTip.logic.refreshRed();
     }
 
-    private int countEggs() => _showType == EnumItemCommonResShowType.bag && _resData is { } data && GResConfig.getG(data.resID)?.type == EnumResType.eleSpriteEgg ? (int)data.count : 0;
+    private int eggRedPointTip() => _showType == EnumItemCommonResShowType.bag && resData is { } data && GResConfig.getG(data.resID)?.type == EnumResType.eleSpriteEgg ? (int)data.count : 0;
 
     private void dropEggCondition()
     {
-        if (_eggCondition == 0)
+        if (_redPointTipSerialID == 0)
             return;
         model.redPointTip.logic.refreshRed();
-        model.redPointTip.logic.removeRefreshConditionFunc(_eggCondition);
-        _eggCondition = 0;
+        model.redPointTip.logic.removeRefreshConditionFunc(_redPointTipSerialID);
+        _redPointTipSerialID = 0;
     }
 
     [BindSysEvent]
     private void onOpenSpriteEgg(EventOpenSpriteEggData evt)
     {
-        if (_eggCondition != 0)
+        if (_redPointTipSerialID != 0)
             model.redPointTip.logic.refreshRed();
     }
 }

@@ -5,18 +5,18 @@ namespace TarloGame;
 /// <summary>A badge: lit while one of its own conditions counts something, or while a badge of a child tag is lit.</summary>
 public partial class ItemRedPointLogic
 {
-    private static readonly Dictionary<int, List<ItemRedPointLogic>> _byTag = [], _byParent = [];
+    private static readonly Dictionary<int, List<ItemRedPointLogic>> _logicDict = [], _logicParentDict = [];
 
     /// <summary>Forgets all badges: a new game begins in the same process.</summary>
     public static void reset()
     {
-        _byTag.Clear();
-        _byParent.Clear();
+        _logicDict.Clear();
+        _logicParentDict.Clear();
     }
 
-    private readonly Dictionary<int, Func<int>> _conditions = [];
-    private int _tag, _parentTag, _redCount;
-    private int _lastCondition;
+    private readonly Dictionary<int, Func<int>> _funcDict = [];
+    private int _tag, _parentRedTag, _redCount;
+    private int _lastSerial;
 
     public int redCount
     {
@@ -33,14 +33,31 @@ public partial class ItemRedPointLogic
     {
         if (id == 0)
             return;
-        if (_tag != 0)
-        {
+        bool isFirst = _tag == 0;
+        bindTag(id);
+        if (isFirst && GRedPointConfig.getG(id) is { parentID: not 0 } row)
+            setParentTag(row.parentID);
+    }
+
+    public void bindTag(int tag)
+    {
+        if (tag == 0)
+            Ctrl.errorLog("[RedPointLogic] 绑定 tag 不可 == 0 ");
+        else if (_tag != 0)
             Ctrl.errorLog("[RedPointLogic] 绑定 tag 不可更换 ");
-            return;
-        }
-        enter(_byTag, _tag = id);
-        if (GRedPointConfig.getG(id) is { parentID: not 0 } row)
-            enter(_byParent, _parentTag = row.parentID);
+        else
+            enter(_logicDict, _tag = tag);
+    }
+
+    /// <summary>The badge that is lit as long as this one is.</summary>
+    public void setParentTag(int tag)
+    {
+        if (_tag == 0)
+            Ctrl.errorLog("[RedPointLogic] 先绑定自己的tag ");
+        else if (_parentRedTag != 0)
+            Ctrl.errorLog("[RedPointLogic] 已经绑定一个父，不可更换 ");
+        else
+            enter(_logicParentDict, _parentRedTag = tag);
     }
 
     public override void onParseFromParent()
@@ -52,25 +69,25 @@ public partial class ItemRedPointLogic
     /// <summary>Answers the number by which the condition can be removed.</summary>
     public int addRefreshConditionFunc(Func<int> condition)
     {
-        _conditions.Add(++_lastCondition, condition);
-        return _lastCondition;
+        _funcDict.Add(++_lastSerial, condition);
+        return _lastSerial;
     }
 
-    public bool removeRefreshConditionFunc(int serial) => _conditions.Remove(serial);
+    public bool removeRefreshConditionFunc(int serial) => _funcDict.Remove(serial);
 
     public void refreshRed()
     {
         if (IsDisposed())
             return;
         bool wasLit = model.visible;
-        bool isLit = _byParent.TryGetValue(_tag, out List<ItemRedPointLogic>? children) && children.Any(child => child.model.visible);
-        if (!isLit && _conditions.Count > 0)
+        bool isLit = _logicParentDict.TryGetValue(_tag, out List<ItemRedPointLogic>? children) && children.Any(child => child.model.visible);
+        if (!isLit && _funcDict.Count > 0)
         {
-            redCount = _conditions.Values.Sum(condition => condition());
+            redCount = _funcDict.Values.Sum(condition => condition());
             isLit = redCount > 0;
         }
         model.visible = isLit;
-        if (wasLit != isLit && _byTag.TryGetValue(_parentTag, out List<ItemRedPointLogic>? parents))
+        if (wasLit != isLit && _logicDict.TryGetValue(_parentRedTag, out List<ItemRedPointLogic>? parents))
             foreach (ItemRedPointLogic parent in parents.ToArray())
                 parent.refreshRed();
     }
@@ -78,10 +95,10 @@ public partial class ItemRedPointLogic
     public override void onDispose()
     {
         base.onDispose();
-        _conditions.Clear();
-        leave(_byTag, _tag);
-        leave(_byParent, _parentTag);
-        _tag = _parentTag = 0;
+        _funcDict.Clear();
+        leave(_logicDict, _tag);
+        leave(_logicParentDict, _parentRedTag);
+        _tag = _parentRedTag = 0;
     }
 
     private void enter(Dictionary<int, List<ItemRedPointLogic>> badges, int tag)

@@ -38,11 +38,16 @@ public partial class ItemSpriteLogic
         setSpriteSelectState(SpriteSystemUtils.getSelectedSprite()?.serialID == spriteSerialID);
         if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialID) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
             return;
-        model.frameLoader.url = "ui://Common/sprite-frame-" + frames[sprite.rare];
         model.iconLoader.url = config.cardUrl;
         model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)!.iconUrl;
-        model.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";
+        refreshQuality(sprite);
         model.levelLb.text = "Lv." + sprite.level;
+    }
+
+    public void refreshQuality(SpriteData spriteData)
+    {
+        model.frameLoader.url = "ui://Common/sprite-frame-" + frames[spriteData.rare];
+        model.qualityLoader.url = GRareTypeConfig.getG(spriteData.rare)?.iconUrl ?? "";
     }
 
     public void setSpriteSelectState(bool isSelected) =>
@@ -64,7 +69,7 @@ public partial class ItemSpriteLogic
     {
         model.rowBtn.visible = spriteSerialId > 0;
         if (model.rowBtn.visible)
-            model.rowBtn.logic.bind(spriteSerialId, run.rowMap.get(spriteSerialId), row => EventAdventureSpriteRowData.create(spriteSerialId, row).dispatch());
+            model.rowBtn.logic.refreshUI(spriteSerialId, run.rowMap.get(spriteSerialId), row => EventAdventureSpriteRowData.create(spriteSerialId, row).dispatch());
     }
 
     [BindSysEvent]

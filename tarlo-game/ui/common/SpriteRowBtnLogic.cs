@@ -10,12 +10,12 @@ public partial class SpriteRowBtnLogic
     private static readonly string[] _names = ["", "前排", "中排", "后排"];
 
     /// <param name="row">0 for none yet: then the kind's own is chosen at once.</param>
-    public void bind(long spriteSerialId, int row, Action<int> choose)
+    public void refreshUI(long spriteSerialId, int row, Action<int> clickCallback)
     {
         if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
             return;
         if (row == 0)
-            choose(row = getOwnRow(config));
+            clickCallback(row = getOwnRow(config));
         updateRowLoader(row);
         // The card beneath has a tap of its own.
         model.onTouchBegin.set(static context => context.stopPropagation());
@@ -23,7 +23,7 @@ public partial class SpriteRowBtnLogic
         {
             context.stopPropagation();
             updateRowLoader(row = row % _rows + 1);
-            choose(row);
+            clickCallback(row);
             TopTextInfoLogic.show(new TopTextInfoData { info = "初始站位已调整为$1", paramsArr = [_names[row]] }, null);
         });
     }

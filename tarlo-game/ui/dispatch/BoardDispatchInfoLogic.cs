@@ -14,68 +14,123 @@ public partial class BoardDispatchInfoLogic
 
     private static readonly string[] _states = ["", "", "可选精灵：", "等待中", "探索中", "探索完成"];
 
-    private long _selected;
-
-    private DispatchCellData? cell => DispatchSystemUtils.getDispatchCellDataBySerialID(showData.cellSerialID);
+    private long _selectSpritSerialID;
+    private DispatchCellData? _place;
+    private long _shownSecond;
 
     public override void onShow()
     {
         base.onShow();
-        model.dispatchBtn.setClick(_ => dispatch());
-        model.quickDispatchBtn.setClick(_ => BoardNormalAdLogic.offer(GAdvertType.QuickDispatch, () => EventQuickDispatchByAdData.create(showData.cellSerialID, _selected).dispatch()));
-        model.getRewardBtn.setClick(_ => collect());
-        refresh();
+        model.dispatchBtn.setClick(_ => onDispatchBtnClick());
+        model.quickDispatchBtn.setClick(_ => onQuickDispatchBtnClick());
+        model.getRewardBtn.setClick(_ => onGetRewardBtnClick());
+        refreshInfo();
     }
 
-    private void refresh()
+    private void refreshInfo()
     {
-        if (cell is not { } place)
+        _place = DispatchSystemUtils.getDispatchCellDataBySerialID(showData.cellSerialID);
+        _shownSecond = -1;
+        if (_place is not { } place)
             return;
+        updateState(place);
+        showInfo(place);
+        showReward(place);
+    }
+
+    private void updateState(DispatchCellData place)
+    {
+        model.stateTip.text = place.state < _states.Length ? _states[place.state] : "";
+        // Free, waiting, working and finished are its pages 1 to 4.
+        model.stateController.selectedIndex = place.state - 1;
+        switch (place.state)
+        {
+            case EnumDispatchCellState.freeState:
+                showSprite(place);
+                break;
+            case EnumDispatchCellState.waitState:
+                showWait(place);
+                break;
+            case EnumDispatchCellState.collectState:
+                showCollect(place);
+                break;
+            case EnumDispatchCellState.finishState:
+                showFinish(place);
+                break;
+        }
+    }
+
+    private void showInfo(DispatchCellData place)
+    {
         GDispatchGridResConfig drop = GDispatchGridResConfig.getG(place.dropID)!;
         (model.resLoader.url, model.resNameLb.text) = (drop.resUrl, drop.name);
         model.needLevelLb.text = "需要等级：" + place.dispatchLevel;
         GElementTypeConfig element = GElementTypeConfig.getG(place.elementType)!;
         (model.elementLoader.url, model.bgLoader.url) = (element.iconUrl, element.skillInfoBoardUrl);
+    }
+
+    private void showReward(DispatchCellData place)
+    {
         SList<RewardData> rewards = DispatchSystemUtils.getDispatchCellDropResData(place.serialID) ?? new SList<RewardData>();
         model.rewardList.itemRenderer = (index, view) => ((ItemRes)view).logic.setInfo(rewards[index]);
         model.rewardList.numItems = rewards.size();
-        model.stateTip.text = place.state < _states.Length ? _states[place.state] : "";
-        // Free, waiting, working and finished are its pages 1 to 4.
-        model.stateController.selectedIndex = place.state - 1;
-        if (place.state == EnumDispatchCellState.freeState)
-            showSprites(place);
-        else
-            model.itemSprite.logic.setInfo(place.spriteSerialID);
-        refreshTime();
     }
 
-    private void showSprites(DispatchCellData place)
+    // ---- its pages ----
+
+    private void showSprite(DispatchCellData place)
     {
         SList<long> sprites = DispatchSystemUtils.getSpriteIdList(place.elementType, place.dispatchLevel);
         bool hasSprites = !sprites.isEmpty();
-        if (!sprites.contains(_selected))
-            _selected = hasSprites ? sprites[0] : 0;
+        if (!sprites.contains(_selectSpritSerialID))
+            _selectSpritSerialID = hasSprites ? sprites[0] : 0;
         model.spriteList.itemRenderer = (index, view) =>
         {
             ItemSpriteLogic card = ((ItemSprite)view).logic;
             card.onItemRender(index, sprites, EnumSpriteShowType.dispatch);
             if (index < sprites.size())
-                card.setSpriteSelectState(card.spriteSerialId == _selected);
+                card.setSpriteSelectState(card.spriteSerialId == _selectSpritSerialID);
             view.setClick(index < sprites.size() ? _ => select(card.spriteSerialId) : null);
         };
         model.spriteList.numItems = Math.Max(_leastCards, sprites.size());
         model.spriteTip.text = hasSprites ? "" : "需要" + place.dispatchLevel + "级及以上的" + GElementTypeConfig.getG(place.elementType)!.describe + "精灵";
         model.dispatchBtn.greyed = !hasSprites;
+        refreshQuickDispatchTip(place, hasSprites);
+    }
+
+    private void refreshQuickDispatchTip(DispatchCellData place, bool hasSprites)
+    {
         bool canHurry = hasSprites && GameC.ad.haveTimes(GAdvertType.QuickDispatch) > 0 && !DispatchSystemUtils.isDispatchCellNeedWait(place.serialID);
         model.quickDispatch.selectedPage = canHurry ? "offer" : "none";
     }
 
+    private void showWait(DispatchCellData place)
+    {
+        model.itemSprite.logic.setInfo(place.spriteSerialID);
+        refreshTime();
+    }
+
+    private void showCollect(DispatchCellData place)
+    {
+        model.itemSprite.logic.setInfo(place.spriteSerialID);
+        refreshTime();
+    }
+
+    private void showFinish(DispatchCellData place) => model.itemSprite.logic.setInfo(place.spriteSerialID);
+
     private void select(long sprite)
     {
-        _selected = sprite;
+        getItemSpriteLogic(_selectSpritSerialID)?.setSpriteSelectState(false);
+        getItemSpriteLogic(_selectSpritSerialID = sprite)?.setSpriteSelectState(true);
+    }
+
+    /// <summary>The card that shows a sprite.</summary>
+    private ItemSpriteLogic? getItemSpriteLogic(long sprite)
+    {
         foreach (UIObject view in model.spriteList.children)
-            if (((ItemSprite)view).logic is { spriteSerialId: > 0 } card)
-                card.setSpriteSelectState(card.spriteSerialId == sprite);
+            if (((ItemSprite)view).logic is var card && card.spriteSerialId == sprite)
+                return card;
+        return null;
     }
 
     // ---- time ----
@@ -88,42 +143,52 @@ public partial class BoardDispatchInfoLogic
 
     private void refreshTime()
     {
-        if (cell is { state: EnumDispatchCellState.waitState } waiting)
-            model.waitTip.text = toClock(waiting.getRemainWaitTime()) + "后开始探索";
-        else if (cell is { state: EnumDispatchCellState.collectState } working)
-        {
-            model.collectTip.text = toClock(working.getRemainCollectTime());
-            model.collectProgress.fillAmount = 1 - (float)Math.Max(0, working.getRemainCollectTime()) / working.needCollectTime;
-        }
+        if (_place is not { state: EnumDispatchCellState.waitState or EnumDispatchCellState.collectState } place)
+            return;
+        bool isWaiting = place.state == EnumDispatchCellState.waitState;
+        long left = Math.Max(0, isWaiting ? place.getRemainWaitTime() : place.getRemainCollectTime());
+        if (!isWaiting)
+            model.collectProgress.fillAmount = 1 - (float)left / place.needCollectTime;
+        if (left / 1000 == _shownSecond)
+            return;
+        _shownSecond = left / 1000;
+        string clock = stringTools.setSecondToHourString(_shownSecond);
+        if (isWaiting)
+            model.waitTip.text = clock + "后开始探索";
+        else
+            model.collectTip.text = clock;
     }
-
-    private static string toClock(long milliseconds) => stringTools.setSecondToHourString(Math.Max(0, milliseconds) / 1000);
 
     // ---- taps ----
 
-    private void dispatch()
+    private void onDispatchBtnClick()
     {
-        if (_selected == 0)
+        if (_selectSpritSerialID == 0)
             return;
-        EventAddDispatchSpriteData.create(showData.cellSerialID, _selected).dispatch();
+        EventAddDispatchSpriteData.create(showData.cellSerialID, _selectSpritSerialID).dispatch();
         EventUpdateDispatchCellData.create(showData.cellSerialID, EnumDispatchCellState.collectState).dispatch();
         dispose(-1);
     }
 
-    private void collect()
+    private void onQuickDispatchBtnClick() => BoardNormalAdLogic.offer(GAdvertType.QuickDispatch,
+        () => EventQuickDispatchByAdData.create(showData.cellSerialID, _selectSpritSerialID).dispatch());
+
+    private void onGetRewardBtnClick()
     {
-        if (cell?.state == EnumDispatchCellState.finishState)
+        if (_place?.state == EnumDispatchCellState.finishState)
             EventUpdateDispatchCellData.create(showData.cellSerialID, EnumDispatchCellState.getState).dispatch();
+        else
+            TopTextInfoLogic.show("网络异常，请查看当前网络状态！");
         dispose(-1);
     }
 
     [BindSysEvent]
-    private void onTime(EventUpdateDispatchTimeData evt) => refresh();
+    private void onUpdateDispatchTime(EventUpdateDispatchTimeData evt) => refreshInfo();
 
     /// <summary>The day brings new videos.</summary>
     [BindSysEvent]
-    private void onNewDay(EventNewdayData evt) => refresh();
+    private void onNewDay(EventNewdayData evt) => refreshInfo();
 
     [BindSysEvent]
-    private void onQuick(EventQuickDispatchByAdData evt) => refresh();
+    private void onQuickDispatch(EventQuickDispatchByAdData evt) => refreshInfo();
 }

@@ -18,11 +18,11 @@ public partial class ItemDispatchCellLogic
         _cell = cell;
         model.iconLoader.url = GElementTypeConfig.getG(cell.elementType)!.dispatchBgUrl;
         model.rewardLoader.url = GDispatchGridResConfig.getG(cell.dropID)?.resUrl ?? "";
-        model.setClick(_ => tap());
-        refresh();
+        model.setClick(_ => onCellClick());
+        updateState();
     }
 
-    internal void refresh()
+    internal void updateState()
     {
         if (_cell is not { } cell)
             return;
@@ -32,7 +32,7 @@ public partial class ItemDispatchCellLogic
         play(model.freeTip, cell.state == EnumDispatchCellState.freeState);
         play(model.finishTip, cell.state == EnumDispatchCellState.finishState);
         play(model.portalTip, cell.state == EnumDispatchCellState.portalState);
-        refreshTime();
+        onRefreshTime();
     }
 
     private static void play(Transition tip, bool isWanted)
@@ -43,7 +43,7 @@ public partial class ItemDispatchCellLogic
             tip.play();
     }
 
-    private void refreshTime()
+    private void onRefreshTime()
     {
         if (_cell is { state: EnumDispatchCellState.waitState } waiting)
             model.countDownLb.text = stringTools.setSecondToDispatchTime(Math.Max(0, waiting.getRemainWaitTime()) / _second);
@@ -57,10 +57,10 @@ public partial class ItemDispatchCellLogic
         if ((_sinceRefresh += delay) < _second)
             return;
         _sinceRefresh = 0;
-        refreshTime();
+        onRefreshTime();
     }
 
-    private void tap()
+    private void onCellClick()
     {
         DispatchCellData cell = _cell!;
         switch (cell.state)
@@ -87,5 +87,5 @@ public partial class ItemDispatchCellLogic
     }
 
     [BindSysEvent]
-    private void onTime(EventUpdateDispatchTimeData evt) => refresh();
+    private void onUpdateDispatchTime(EventUpdateDispatchTimeData evt) => updateState();
 }

@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>A grid of places where sprites work by themselves. The way begins at its lower end.</summary>
 public partial class UIDispatchLogic
 {
-    private const float _rowStep = 0.75f, _cellHeight = 150, _margin = 60;
+    private const float _rowStep = 0.75f, _cellHeight = 150, _margin = 60, _explainGap = 20;
     /// <summary>How far a piece of island reaches beyond its cell, to the left and above.</summary>
     private const float _groundLeft = 26, _groundTop = 24;
     private const float _propDepth = 14;
@@ -21,6 +21,23 @@ public partial class UIDispatchLogic
     {
         base.onShow();
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.dispatch));
+        TimeDriver.instance.callLater(laterAsyncScreen);
+    }
+
+    public override void onScreenSizeChange()
+    {
+        base.onScreenSizeChange();
+        TimeDriver.instance.callLater(laterAsyncScreen);
+    }
+
+    /// <summary>The grid fills what the town's two bars leave free; they are shown after this page.</summary>
+    private void laterAsyncScreen()
+    {
+        if (IsDisposed())
+            return;
+        model.dispatchCellMap.y = UIPlayerInfoLogic.heightValue;
+        model.dispatchCellMap.height = UINavigationLogic.heightValue - UIPlayerInfoLogic.heightValue;
+        model.explainBtn.y = UIPlayerInfoLogic.heightValue + _explainGap;
         lay();
     }
 
@@ -86,19 +103,19 @@ public partial class UIDispatchLogic
     }
 
     [BindSysEvent]
-    private void onArea(EventRefreshDispatchAreaData evt) => lay();
+    private void onRefreshDispatchArea(EventRefreshDispatchAreaData evt) => lay();
 
     [BindSysEvent]
-    private void onCell(EventUpdateDispatchCellData evt) => refresh();
+    private void onUpdateDispatchCell(EventUpdateDispatchCellData evt) => refresh();
 
     [BindSysEvent]
-    private void onQuick(EventQuickDispatchByAdData evt) => refresh();
+    private void onQuickDispatch(EventQuickDispatchByAdData evt) => refresh();
 
     /// <summary>A change of one cell opens others.</summary>
     private void refresh()
     {
         foreach (ItemDispatchCell cell in model.dispatchCellMap.children.OfType<ItemDispatchCell>())
-            cell.logic.refresh();
+            cell.logic.updateState();
         tintGrounds();
     }
 }

@@ -3,9 +3,8 @@ namespace TarloGame;
 /// <summary>Raises the rules that the player meets for the first time in an ordinary battle.</summary>
 public static class BattleTeachPointHandle
 {
-    public const int ambush = 601, ambushed = 602;
-
-    private const int _row = 201, _noTarget = 202, _nobodyHurt = 203, _cooling = 204, _buff = 301, _debuff = 302, _states = 400, _specials = 500;
+    // The points of states and special moves lie in the order of their types.
+    private const int _states = GTeachPointType.StateImprison - 1, _specials = GTeachPointType.SpecialRemoveBuff - 1;
     private const int _lastState = 4, _lastSpecial = 10;
 
     public static void triggerTeachPoint(int pointId) => dispatchTeachPointEvent([pointId]);
@@ -16,7 +15,7 @@ public static class BattleTeachPointHandle
     {
         var points = new List<int>();
         if (GBattleBuffConfig.getG(skill.buffKey) is { } buff)
-            points.Add(buff.value > 0 ? _buff : _debuff);
+            points.Add(buff.value > 0 ? GTeachPointType.AttrGain : GTeachPointType.AttrReduce);
         if (faction == EnumUnitFaction.monster && GBattleStateConfig.getG(skill.stateKey)?.type is >= 1 and <= _lastState and var state)
             points.Add(_states + state);
         if (faction == EnumUnitFaction.player)
@@ -29,9 +28,9 @@ public static class BattleTeachPointHandle
     /// <summary>Why a skill can't be used.</summary>
     public static void triggerTeachPoint(OperateBtnInfos.SkillInfo skillInfo, int skillId) => triggerTeachPoint(skillInfo.notSpellType switch
     {
-        EnumNotSpellSkillType.Pos => _row,
-        EnumNotSpellSkillType.CD => _cooling,
-        EnumNotSpellSkillType.NoneTarget => GBattleSkillConfig.getG(skillId)?.type == EnumSkillEffectType.cure ? _nobodyHurt : _noTarget,
+        EnumNotSpellSkillType.Pos => GTeachPointType.SkillPos,
+        EnumNotSpellSkillType.CD => GTeachPointType.SkillCD,
+        EnumNotSpellSkillType.NoneTarget => GBattleSkillConfig.getG(skillId)?.type == EnumSkillEffectType.cure ? GTeachPointType.SkillCureTarget : GTeachPointType.SkillHitTarget,
         _ => 0,
     });
 

@@ -1,17 +1,19 @@
+using Battle;
 using Tarlo.Host;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
 
 /// <summary>What a step points at. The path is empty where it is searched in another way.</summary>
-internal readonly record struct GuideTarget(string path, Func<UIObject?> find);
+/// <param name="isLit">False for a step that only waits for the thing: lit, it would ask for a tap that does nothing yet.</param>
+internal readonly record struct GuideTarget(string path, Func<UIObject?> find, bool isLit = true);
 
 /// <summary>What each step of the tutorial points at. A step is offered as soon as it is due and its thing can be reached.</summary>
 internal static class GuideSteps
 {
     private const int _manySprites = 15, _mediumPlace = 2, _restRoom = 4;
 
-    private const int _firstStep = 101, _levelUpStep = 905;
+    private const int _firstStep = 101, _firstInTown = 801, _levelUpStep = 905;
 
     /// <summary>Comes between a fight and what it has brought, with the statue's room ahead.</summary>
     public const int REST = 2101;
@@ -26,18 +28,17 @@ internal static class GuideSteps
         (303, at("UIBattleCenter/commonGroup/goBtn")),
         (403, at("operationGroup/skill1")),
         (405, at("operationGroup/skill1")),
-        (407, at("operationGroup")),
         (501, at("UISelectedBlessing/blessingContent")),
         (502, at("UISelectedBlessing/rightBlessing")),
         (503, at("UISelectedBlessing/selectBtn")),
         (504, at("UIBattleCenter/commonGroup/goBtn")),
-        (604, at("operationGroup/skill1")),
+        (604, at("operationGroup/skill1") with { isLit = false }),
         (605, at("operationGroup/up")),
         (606, at("operationGroup/skill2")),
         (701, at("BoardAdventureFinish/rewardList")),
         (702, at("BoardAdventureFinish/getBtn")),
 
-        (801, at("UINavigation/packBtn")),
+        (_firstInTown, at("UINavigation/packBtn")),
         (802, at("UIBag/bagResList", 0)),
         (803, at("BoardResDetail/openBtn")),
         (901, after(EnumGuideGroup.hatching, at("UINavigation/spriteBtn"))),
@@ -64,12 +65,15 @@ internal static class GuideSteps
         (2401, when(() => UserSystemUtils.getFucLockState(GLockType.Island), at("UIAdventure/pvpPlace"))),
     ];
 
+    /// <summary>Instead of a row: where the unit stands whose turn it is.</summary>
+    private const int _actingRow = -1;
+
     /// <summary>Steps that hold a unit's turn, with the place on the field; row 0 for none.</summary>
     private static readonly (int step, int row, int faction)[] _turnSteps =
     [
         (201, 2, EnumUnitFaction.monster), (202, 0, 0), (204, 2, EnumUnitFaction.monster),
-        (401, 2, EnumUnitFaction.monster), (402, 1, EnumUnitFaction.player), (404, 2, EnumUnitFaction.monster),
-        (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 2, EnumUnitFaction.player),
+        (401, 2, EnumUnitFaction.monster), (402, _actingRow, EnumUnitFaction.player), (404, 2, EnumUnitFaction.monster),
+        (407, 0, 0), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 2, EnumUnitFaction.player),
     ];
 
     private const int _middleColumn = 3;
@@ -85,6 +89,11 @@ internal static class GuideSteps
 
     /// <summary>The first level's sparkle is seen before the next step darkens the screen.</summary>
     public static int getPauseAfter(int step) => step == _levelUpStep ? 1200 : interval;
+
+    /// <summary>So long the town lies in the light before the tutorial darkens it for the first time.</summary>
+    private const int _firstSight = 2000;
+
+    private static int _seenFor;
 
     private static bool isFree => GuideSystemUtils.currGuideID <= 0;
 
@@ -105,7 +114,9 @@ internal static class GuideSteps
             bool isTapped = GGuideConfig.getG(step)!.isTouch == 0;
             if (target.find() is not { } thing || !isReachable(thing, isTapped))
                 continue;
-            GuideSystemUtils.tryEnterGuide(step, isTapped ? thing : null, isTapped ? null : thing);
+            if (step == _firstInTown && (_seenFor += interval) < _firstSight)
+                return;
+            GuideSystemUtils.tryEnterGuide(step, isTapped ? thing : null, isTapped || !target.isLit ? null : thing);
             return;
         }
     }
@@ -118,7 +129,7 @@ internal static class GuideSteps
         if (!isFree)
             return true;
         foreach ((int step, int row, int faction) in _turnSteps)
-            if (row > 0 ? GuideSystemUtils.tryEnterGuide(step, getPoint(row, faction), null) : GuideSystemUtils.tryEnterGuide(step, null, null))
+            if (row != 0 ? GuideSystemUtils.tryEnterGuide(step, getPoint(row == _actingRow ? getActingRow() : row, faction), null) : GuideSystemUtils.tryEnterGuide(step, null, null))
                 return true;
         return false;
     }
@@ -126,6 +137,8 @@ internal static class GuideSteps
     /// <summary>False when the fight's end can go on at once.</summary>
     public static bool offerRest() => TopGuideCompLogic.getViewCount() > 0 && BattleSystemUtils.isGuideMode()
         && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom && GuideSystemUtils.tryEnterGuide(REST, null, null);
+
+    private static int getActingRow() => BattleDriverHandle.getBattleDriver()?.turnMgr.getCurrUnit()?.dyUnitData.rowNum ?? 1;
 
     private static Vector2 getPoint(int row, int faction) =>
         Stage.find("UIBattleCenter", "spriteGroup") is SpriteGroup field ? field.localToRoot(field.logic.getPositionByCoor(faction, row, _middleColumn)) : Vector2.zero;

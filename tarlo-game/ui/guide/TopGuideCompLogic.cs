@@ -13,8 +13,8 @@ public partial class TopGuideCompLogic
     private GGuideConfig _step = null!;
     private UIObject? _touchGo, _highLightGo;
     private Rect _highLightRect;
-    private bool _moveInFinished;
-    private int _showTweenTag1, _showTweenTag2, _tipTimer, _untilOffer;
+    private bool moveInFinished;
+    private int showTweenTag1, showTweenTag2, _tipTimer, _untilOffer;
 
     private GuideCompContent content => model.guideContent;
 
@@ -54,9 +54,7 @@ public partial class TopGuideCompLogic
         hideGuideContent();
         _step = step;
         GuideSystemUtils.currGuideID = evt.guideID;
-        (_touchGo, _highLightGo) = (evt.touch, step.isTouch != 0 ? evt.highLight : null);
-        if (_touchGo == null && _highLightGo == null)
-            _highLightRect = getFixedWindow(evt);
+        setGuideAreaSize(evt);
         content.desText.text = step.content;
         showTip(false);
         if (step.isTouch == 1)
@@ -65,9 +63,16 @@ public partial class TopGuideCompLogic
                 _tipTimer = 0;
                 showTip(true);
             }, Math.Max(step.touchDelayTime, 1));
-        // The player taps the thing itself, or anything.
-        model.handBoard.touchable = step.isTouch == 1;
         playShowGuideLayer();
+    }
+
+    /// <summary>What the window lies over, and whether it takes the taps: the player taps the thing itself, or anything.</summary>
+    private void setGuideAreaSize(EventTriggerGuideData evt)
+    {
+        (_touchGo, _highLightGo) = (evt.touch, _step.isTouch != 0 ? evt.highLight : null);
+        if (_touchGo == null && _highLightGo == null)
+            _highLightRect = getFixedWindow(evt);
+        model.handBoard.touchable = _step.isTouch == 1;
     }
 
     private Rect getFixedWindow(EventTriggerGuideData evt)
@@ -85,9 +90,9 @@ public partial class TopGuideCompLogic
         model.content.visible = true;
         float x = _step.textOffset[0];
         float y = getTextPlace(window);
-        _showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
+        showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
         {
-            _showTweenTag1 = 0;
+            showTweenTag1 = 0;
             fadeIn();
         }, EaseType.OutQuad);
         content.textContent.setXY(x - _away, y);
@@ -105,10 +110,10 @@ public partial class TopGuideCompLogic
     private void fadeIn()
     {
         placeWindow(getGuidePostion());
-        _showTweenTag2 = Tween.normal.create(0.6f, 1, _fadeTime, alpha => content.guideHand.alpha = alpha, () =>
+        showTweenTag2 = Tween.normal.create(0.6f, 1, _fadeTime, alpha => content.guideHand.alpha = alpha, () =>
         {
-            _showTweenTag2 = 0;
-            _moveInFinished = true;
+            showTweenTag2 = 0;
+            moveInFinished = true;
             if (_step.isHand == 1)
                 content.guideHand.guideAnim.play();
         }, EaseType.Linear);
@@ -137,7 +142,7 @@ public partial class TopGuideCompLogic
             }
             return;
         }
-        if (_moveInFinished && _step.isTouch == 0 && (_touchGo == null || !GuideSteps.isReachable(_touchGo, true)))
+        if (moveInFinished && _step.isTouch == 0 && (_touchGo == null || !GuideSteps.isReachable(_touchGo, true)))
         {
             // What the player should tap is gone, and the darkness would swallow every touch. The step comes back with its thing.
             hideGuideContent();
@@ -148,7 +153,7 @@ public partial class TopGuideCompLogic
         if (_touchGo != null && _step.isTouch == 0)
             content.guideHand.setXY(window.x + (window.width - content.guideHand.width) / 2,
                 window.y + Math.Min(_handOverlap, window.height * _handShare) - content.guideHand.height);
-        if (_moveInFinished && window.width > 0)
+        if (moveInFinished && window.width > 0)
             placeWindow(window);
     }
 
@@ -206,12 +211,12 @@ public partial class TopGuideCompLogic
     {
         _touchGo = _highLightGo = null;
         _highLightRect = default;
-        _moveInFinished = false;
-        Tween.normal.kill(_showTweenTag1);
-        Tween.normal.kill(_showTweenTag2);
+        moveInFinished = false;
+        Tween.normal.kill(showTweenTag1);
+        Tween.normal.kill(showTweenTag2);
         if (_tipTimer > 0)
             TimeDriver.instance.clearTimeOut(_tipTimer);
-        _showTweenTag1 = _showTweenTag2 = _tipTimer = 0;
+        showTweenTag1 = showTweenTag2 = _tipTimer = 0;
         content.guideHand.guideAnim.stop();
         content.guideHand.setXY(_away, 0);
         model.content.visible = false;

@@ -5,7 +5,7 @@ public partial class ItemAdvExpLogic
 {
     private const int _refreshTime = 600_000;
 
-    private int _time;
+    private int _curTime;
 
     public override void onShow()
     {
@@ -32,33 +32,33 @@ public partial class ItemAdvExpLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if ((_time += delay) <= _refreshTime)
+        if ((_curTime += delay) <= _refreshTime)
             return;
-        _time = 0;
+        _curTime = 0;
         model.redPointTip.logic.refreshRed();
     }
 
     [BindSysEvent]
-    private void onAchievement(EventFinishAchievementData evt) => model.redPointTip.logic.refreshRed();
+    private void onFinishAchievement(EventFinishAchievementData evt) => model.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onAchievementReward(EventGetAchievementRewardData evt) => model.redPointTip.logic.refreshRed();
+    private void onGetAchievementReward(EventGetAchievementRewardData evt) => model.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onPageReward(EventGetAchievementPageRewardData evt) => model.redPointTip.logic.refreshRed();
+    private void onGetAchievementPageReward(EventGetAchievementPageRewardData evt) => model.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
     private void onNewDay(EventNewdayData evt) => model.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onSign(EventSignData evt) => model.redPointTip.logic.refreshRed();
+    private void getSignReward(EventSignData evt) => model.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onMailReward(EventGetEmailRewardData evt) => model.redPointTip.logic.refreshRed();
+    private void onGetEmailReward(EventGetEmailRewardData evt) => model.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onReadMail(EventReadEmailData evt) => model.redPointTip.logic.refreshRed();
+    private void onReadEmail(EventReadEmailData evt) => model.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onMails(EventRequestEmailData evt) => model.redPointTip.logic.refreshRed();
+    private void onRequsetEmail(EventRequestEmailData evt) => model.redPointTip.logic.refreshRed();
 }

@@ -23,17 +23,19 @@ public partial class UILoadLogic
         if (_shownFor >= _duration)
             return;
         _shownFor += delay;
-        model.bar.fillAmount = (float)_shownFor / _duration;
+        setPro(_shownFor * 100 / _duration);
         if (_shownFor >= _duration)
-            enterGame();
+            onEnterGame();
     }
 
-    private static void enterGame()
+    private void setPro(int percentage) => model.bar.fillAmount = Math.Min(percentage, 100) * 0.01f;
+
+    private static void onEnterGame()
     {
         if (!TopGuideCompLogic.isOpen)
             TopGuideCompLogic.show(null);
         if (GPlayer.data.user.guideOpenSceneFinish)
-            goOn();
+            recoveryBattleRoom();
         else
             GFGUIUtils.enterScreen(over =>
             {
@@ -43,7 +45,7 @@ public partial class UILoadLogic
     }
 
     /// <summary>Back into a run that was broken off, or into the town.</summary>
-    private static void goOn()
+    private static void recoveryBattleRoom()
     {
         int mode = BattleSystemUtils.battleMode;
         if (mode is EnumBattleModeType.normal or EnumBattleModeType.guide)

@@ -6,7 +6,12 @@ public partial class UINavigationLogic
     /// <summary>The bar's upper edge, where the pages end.</summary>
     public static float heightValue { get; private set; }
 
-    private int _selected;
+    /// <summary>Until the door has opened.</summary>
+    private const int _doorTime = 900;
+
+    private static int _toldLevel;
+
+    private int selectIndex;
 
     private static SDShopData shop => GPlayer.data.shop;
     private static SDDispatchData dispatch => GPlayer.data.dispatch;
@@ -20,12 +25,27 @@ public partial class UINavigationLogic
         bindBadge(model.adventureBtn, 17, null);
         bindBadge(model.packBtn, 11, null);
         refreshNewSpriteTip();
-        refreshLocks();
+        refreshInfo();
         model.spriteBtn.setClick(_ => choose(EnumViewModuleType.sprite));
         model.adventureBtn.setClick(_ => choose(EnumViewModuleType.adventure));
         model.packBtn.setClick(_ => choose(EnumViewModuleType.pack));
         model.shopBtn.setClick(_ => chooseLocked(EnumViewModuleType.shop, GLockType.Shop));
         model.dispatchBtn.setClick(_ => chooseLocked(EnumViewModuleType.dispatch, GLockType.Dispatch));
+        TimeDriver.instance.setTimeOut(tellLevel, _doorTime);
+    }
+
+    /// <summary>Levels are gained in a run; the player hears of it when the town is there again.</summary>
+    private static void tellLevel()
+    {
+        int level = UserSystemUtils.getAdventureLevelData().level;
+        if (_toldLevel > 0 && level > _toldLevel)
+        {
+            GameC.fgui.playCommonSound("ui_levelup", 1);
+            TopTextInfoLogic.show("冒险等级升到" + level + "级！" + (opens(GLockType.Shop) ? "商店开门了" : opens(GLockType.Dispatch) ? "可以派遣精灵了" : ""));
+        }
+        _toldLevel = level;
+
+        bool opens(int lockID) => GLockTypeConfig.getG(lockID) is { } gate && gate.param > _toldLevel && gate.param <= level;
     }
 
     private static void bindBadge(NavigationBtn button, int tag, Func<int>? condition)
@@ -41,9 +61,9 @@ public partial class UINavigationLogic
 
     private bool choose(int page)
     {
-        if (_selected == page)
+        if (selectIndex == page)
             return false;
-        _selected = page;
+        selectIndex = page;
         EventChangeModuleData.create(page).dispatch();
         return true;
     }
@@ -70,9 +90,9 @@ public partial class UINavigationLogic
     // ---- what changes ----
 
     [BindSysEvent]
-    private void onChangeModule(EventChangeModuleData evt) => model.navigationController.selectedIndex = _selected = evt.moduleType;
+    private void onChangeModule(EventChangeModuleData evt) => model.navigationController.selectedIndex = selectIndex = evt.moduleType;
 
-    private void refreshLocks()
+    private void refreshInfo()
     {
         show(model.shopBtn, GLockType.Shop);
         show(model.dispatchBtn, GLockType.Dispatch);
@@ -86,14 +106,14 @@ public partial class UINavigationLogic
     [BindSysEvent]
     private void onLevel(EventAdventureLevelChangeData evt)
     {
-        refreshLocks();
+        refreshInfo();
         model.dispatchBtn.redPointTip.logic.refreshRed();
     }
 
     [BindSysEvent]
     private void onSaleMap(EventRefreshShopSaleMapData evt)
     {
-        if (_selected == EnumViewModuleType.shop)
+        if (selectIndex == EnumViewModuleType.shop)
             EventRefreshShopSaleRedPointTipData.create().dispatch();
         model.shopBtn.redPointTip.logic.refreshRed();
     }

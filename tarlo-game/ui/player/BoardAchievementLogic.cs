@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>A page of achievements; the next one opens with the last of this.</summary>
 public partial class BoardAchievementLogic
 {
-    private int _page;
+    private int pageID;
 
     private static int pageCount => GAchievementTabConfig.getGDic().size();
 
@@ -15,17 +15,17 @@ public partial class BoardAchievementLogic
         model.closeBtn.setClick(_ => dispose(-1));
         model.leftBtn.setClick(_ =>
         {
-            if (_page > 1)
-                setPage(_page - 1);
+            if (pageID > 1)
+                setPage(pageID - 1);
             else
                 TopTextInfoLogic.show("已经在第一页了");
         });
         model.rightBtn.setClick(_ =>
         {
-            if (AchievementSystemUtils.getCurPage() == _page)
-                TopTextInfoLogic.show(_page == pageCount ? "已经在最后一页了" : "请先完成本页成就");
+            if (AchievementSystemUtils.getCurPage() == pageID)
+                TopTextInfoLogic.show(pageID == pageCount ? "已经在最后一页了" : "请先完成本页成就");
             else
-                setPage(_page + 1);
+                setPage(pageID + 1);
         });
         int current = AchievementSystemUtils.getCurPage(), first = current;
         for (int page = current; page >= 1; page--)
@@ -36,7 +36,7 @@ public partial class BoardAchievementLogic
 
     private void setPage(int page)
     {
-        _page = page;
+        pageID = page;
         model.numLb.text = page.ToString();
         int[] achievements = GAchievementTabConfig.getG(page)!.achievementId;
         int index = 0;
@@ -44,45 +44,57 @@ public partial class BoardAchievementLogic
             ((ItemAchievement)row).logic.setInfo(achievements[index++]);
         model.leftBtn.greyed = page == 1;
         model.rightBtn.greyed = page == AchievementSystemUtils.getCurPage();
-        refreshPage();
+        refreshPageInfo();
     }
 
-    private void refreshPage()
+    private void refreshPageInfo()
     {
-        int done = AchievementSystemUtils.getAchievementPageProgress(_page), all = GAchievementTabConfig.getG(_page)!.achievementId.Length;
+        int done = AchievementSystemUtils.getAchievementPageProgress(pageID), all = GAchievementTabConfig.getG(pageID)!.achievementId.Length;
         model.progressLb.text = "(" + done + "/" + all + ")";
         (model.collectProgress.max, model.collectProgress.value) = (all, done);
-        model.pageReward.logic.setPageReward(_page);
+        model.pageReward.logic.setPageReward(pageID);
     }
 
     [BindSysEvent]
-    private void onPageReward(EventGetAchievementPageRewardData evt) => refreshPage();
+    private void onGetAchievementPageReward(EventGetAchievementPageRewardData evt) => refreshPageInfo();
 
     [BindSysEvent]
-    private void onReward(EventGetAchievementRewardData evt) => refreshPage();
+    private void onGetAchievementReward(EventGetAchievementRewardData evt) => refreshPageInfo();
 }
 
 /// <summary>An achievement: how far it is, and what it brings.</summary>
 public partial class ItemAchievementLogic
 {
-    private int _id;
+    private int achievementID;
 
     public void setInfo(int achievement)
     {
-        _id = achievement;
-        GAchievementConfig config = GAchievementConfig.getG(achievement)!;
-        int progress = Math.Min(config.num, AchievementSystemUtils.getAchievementProgress(config.type));
-        model.stateController.selectedIndex = AchievementSystemUtils.getAchievementState(achievement);
-        (model.titleLb.text, model.progressLb.text) = (config.desc, progress + "/" + config.num);
-        (model.collectProgress.max, model.collectProgress.value) = (config.num, progress);
-        model.itemAchievementReward.logic.setAchievementReward(achievement);
+        achievementID = achievement;
+        refreshInfo();
     }
 
-    [BindSysEvent]
-    private void onReward(EventGetAchievementRewardData evt)
+    private void refreshInfo()
     {
-        if (evt.id == _id)
-            setInfo(_id);
+        model.stateController.selectedIndex = AchievementSystemUtils.getAchievementState(achievementID);
+        showCommonInfo();
+        showGetInfo();
+    }
+
+    private void showCommonInfo()
+    {
+        GAchievementConfig config = GAchievementConfig.getG(achievementID)!;
+        int progress = Math.Min(config.num, AchievementSystemUtils.getAchievementProgress(config.type));
+        (model.titleLb.text, model.progressLb.text) = (config.desc, progress + "/" + config.num);
+        (model.collectProgress.max, model.collectProgress.value) = (config.num, progress);
+    }
+
+    private void showGetInfo() => model.itemAchievementReward.logic.setAchievementReward(achievementID);
+
+    [BindSysEvent]
+    private void onGetAchievementReward(EventGetAchievementRewardData evt)
+    {
+        if (evt.id == achievementID)
+            refreshInfo();
     }
 }
 
@@ -92,14 +104,16 @@ public partial class ItemAchievementRewardLogic
     public void setAchievementReward(int achievement)
     {
         int state = AchievementSystemUtils.getAchievementState(achievement);
-        show(GAchievementConfig.getG(achievement)!.reward, state);
+        setInfo(GAchievementConfig.getG(achievement)!.reward);
+        showState(state);
         model.setClick(state == EnumAchievementState.reward ? _ => EventGetAchievementRewardData.create(achievement).dispatch() : null);
     }
 
     public void setPageReward(int page)
     {
         int state = AchievementSystemUtils.getAchievementPageState(page);
-        show(GAchievementTabConfig.getG(page)!.reward, state);
+        setInfo(GAchievementTabConfig.getG(page)!.reward);
+        showState(state);
         model.setClick(_ =>
         {
             if (state == EnumAchievementState.reward)
@@ -110,11 +124,15 @@ public partial class ItemAchievementRewardLogic
     }
 
     /// <param name="reward">Kind, id and count.</param>
-    private void show(int[] reward, int state)
+    public void setInfo(int[] reward)
     {
-        model.stateController.selectedIndex = state;
         model.iconLoader.url = (reward[0] == EnumRewardType.item ? GItemConfig.getG(reward[1])?.iconUrl : GResConfig.getG(reward[1])?.iconUrl) ?? "";
         model.numLb.text = reward[2].ToString();
+    }
+
+    private void showState(int state)
+    {
+        model.stateController.selectedIndex = state;
         if (state == EnumAchievementState.reward)
             model.getTip.play();
         else

@@ -24,9 +24,8 @@ public partial class BoardEmailDetailLogic
         model.rewardController.selectedIndex = mail.is_draw ? EnumBoardEmailRewardState.normal : EnumBoardEmailRewardState.getReward;
         model.okBtn.visible = gifts.Length == 0 || mail.is_draw;
         model.titleLb.text = mail.title ?? "";
-        model.contentLb.contentLb.text = mail.content ?? "";
-        model.contentLb.contentLb.onClickLink.set(context => Machine.current.openUrl((string)context.data!));
-        model.rewardList.itemRenderer = (index, cell) => show((ItemEmailReward)cell, gifts[index], mail.is_draw);
+        model.contentLb.logic.setInfo(mail.content ?? "");
+        model.rewardList.itemRenderer = (index, cell) => ((ItemEmailReward)cell).logic.setInfo(gifts[index], mail.is_draw);
         model.rewardList.numItems = gifts.Length;
         model.getBtn.setClick(_ =>
         {
@@ -34,17 +33,31 @@ public partial class BoardEmailDetailLogic
             dispose(-1);
         });
     }
+}
 
-    private static void show(ItemEmailReward cell, EmailItemAttachment gift, bool isTaken)
+/// <summary>The text of an opened mail; its links open in the browser.</summary>
+public partial class ItemEmailDetailLogic
+{
+    public void setInfo(string content)
+    {
+        model.contentLb.text = content;
+        model.contentLb.onClickLink.set(static context => Machine.current.openUrl((string)context.data!));
+    }
+}
+
+/// <summary>What lies in a mail.</summary>
+public partial class ItemEmailRewardLogic
+{
+    public void setInfo(EmailItemAttachment gift, bool isTaken)
     {
         int id = int.TryParse(gift.configId, CultureInfo.InvariantCulture, out int known) ? known : 0;
-        cell.getMask.visible = isTaken;
-        cell.iconLoader.url = gift.resType switch
+        model.getMask.visible = isTaken;
+        model.iconLoader.url = gift.resType switch
         {
             EnumRewardType.stone => GStoneConfig.getG(id)?.commonIcon,
             EnumRewardType.item => GItemConfig.getG(id)?.iconUrl,
             _ => GResConfig.getG(id)?.iconUrl,
         } ?? "";
-        cell.numLb.text = "+" + gift.count;
+        model.numLb.text = "+" + gift.count;
     }
 }

@@ -14,27 +14,31 @@ public partial class BoardEmailLogic
     {
         SList<EmailItem> mails = EmailSystemUtils.getAllEmails();
         model.emptyImg.visible = model.emptyLb.visible = mails.isEmpty();
-        model.emailViewList.itemRenderer = (index, cell) => ((ItemEmail)cell).logic.setInfo(mails[index]);
+        model.emailViewList.itemRenderer = (index, cell) => ((ItemEmail)cell).logic.setInfo(mails[index].id);
         model.emailViewList.numItems = mails.size();
     }
 
     [BindSysEvent]
-    private void onReward(EventGetEmailRewardData evt) => refresh();
+    private void onGetEmailReward(EventGetEmailRewardData evt) => refresh();
 
     [BindSysEvent]
-    private void onRead(EventReadEmailData evt) => refresh();
+    private void onReadEmail(EventReadEmailData evt) => refresh();
 }
 
 /// <summary>A mail in the mailbox.</summary>
 public partial class ItemEmailLogic
 {
-    private const int _second = 1000, _minute = 60_000, _decade = 315_360_000;
+    private const int _second = 1000, _decade = 315_360_000;
 
+    private int _emailID;
     /// <summary>Milliseconds until the mail expires; 0 for one that stays.</summary>
     private long _curRemainTime;
 
-    public void setInfo(EmailItem mail)
+    public void setInfo(int emailID)
     {
+        _emailID = emailID;
+        if (EmailSystemUtils.getEmailByID(emailID) is not { } mail)
+            return;
         model.stateController.selectedIndex = mail.is_new ? EnumItemEmailState.unread : EnumItemEmailState.read;
         (model.titleLb.text, model.contentLb.text) = (mail.title ?? "", mail.subtitle ?? "");
         long left = mail.expire_time - UserSystemUtils.getCurServerTimeMillis() / _second;
@@ -43,7 +47,7 @@ public partial class ItemEmailLogic
             showRemainTime();
         else
             model.tipLb.text = mail.is_top > 0 ? "永久置顶" : "长期有效";
-        model.setClick(_ => BoardEmailDetailLogic.show(new BoardEmailDetailData { emailID = mail.id }, null));
+        model.setClick(_ => BoardEmailDetailLogic.show(new BoardEmailDetailData { emailID = _emailID }, null));
     }
 
     public override void onUpdate(int delay)
@@ -51,11 +55,11 @@ public partial class ItemEmailLogic
         base.onUpdate(delay);
         if (_curRemainTime <= 0)
             return;
-        long minute = _curRemainTime / _minute;
+        long minute = _curRemainTime / TimeUtils.minuteTime;
         _curRemainTime -= delay;
-        if (_curRemainTime / _minute != minute || _curRemainTime < 1)
+        if (_curRemainTime / TimeUtils.minuteTime != minute || _curRemainTime < 1)
             showRemainTime();
     }
 
-    private void showRemainTime() => model.tipLb.text = _curRemainTime < _minute ? "剩余：1分" : "剩余：" + stringTools.setSecondToShopTime(_curRemainTime / _second);
+    private void showRemainTime() => model.tipLb.text = _curRemainTime < TimeUtils.minuteTime ? "剩余：1分" : "剩余：" + stringTools.setSecondToShopTime(_curRemainTime / _second);
 }

@@ -5,9 +5,9 @@ namespace TarloGame;
 /// <summary>The player's card, with the ways to what waits.</summary>
 public partial class BoardPlayerLogic
 {
-    private const int _newsInterval = 1000;
+    private const int _intervalTime = 1000;
 
-    private int _sinceNews;
+    private int curIntervalTime;
 
     public override void onShow()
     {
@@ -19,7 +19,13 @@ public partial class BoardPlayerLogic
         bind(model.emailBtn, GRedPointType.Email, EmailSystemUtils.getValidEmailCount, () => BoardEmailLogic.show(null));
         model.emailBtn.visible = !GameC.remoteConfig.isAuditing();
         bind(model.communityBtn, GRedPointType.Community, static () => GameC.nativeSdk.momentCount(), onCommunityBtnClick);
-        model.communityBtn.visible = model.loginTypeLoader.visible = false;
+        model.communityBtn.visible = false;
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
+        model.loginTypeLoader.visible = false;
         model.uidLb.text = UserSystemUtils.getShortUid();
         if (GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } account)
         {
@@ -30,7 +36,7 @@ public partial class BoardPlayerLogic
         }
         else
             model.nameLb.text = "冒险者";
-        refreshExperience();
+        refreshExpUI();
     }
 
     private static void bind(EntryBtn button, int tag, Func<int> count, Action open)
@@ -51,13 +57,13 @@ public partial class BoardPlayerLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if ((_sinceNews += delay) < _newsInterval)
+        if ((curIntervalTime += delay) < _intervalTime)
             return;
-        _sinceNews = 0;
+        curIntervalTime = 0;
         model.communityBtn.redPointTip.logic.refreshRed();
     }
 
-    private void refreshExperience()
+    private void refreshExpUI()
     {
         AdventureLevelData level = UserSystemUtils.getAdventureLevelData();
         int most = level.maxAdvExp, now = level.level == UserSystemUtils.getMaxAdventureLevel() ? most : level.curAdvExp;
@@ -67,19 +73,19 @@ public partial class BoardPlayerLogic
     }
 
     [BindSysEvent]
-    private void onExperience(EventAddAdvExpData evt) => refreshExperience();
+    private void onAddAdvExp(EventAddAdvExpData evt) => refreshExpUI();
 
     [BindSysEvent]
-    private void onAchievement(EventGetAchievementRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+    private void onGetAchievementReward(EventGetAchievementRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onAchievementFinished(EventFinishAchievementData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+    private void onFinishAchievement(EventFinishAchievementData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onLevel(EventAdventureLevelChangeData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+    private void onAdventureLevelChange(EventAdventureLevelChangeData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onAchievementPage(EventGetAchievementPageRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
+    private void onGetAchievementPageReward(EventGetAchievementPageRewardData evt) => model.achieveBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
     private void onSign(EventSignData evt) => model.signBtn.redPointTip.logic.refreshRed();
@@ -88,8 +94,8 @@ public partial class BoardPlayerLogic
     private void onNewDay(EventNewdayData evt) => model.signBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onMailReward(EventGetEmailRewardData evt) => model.emailBtn.redPointTip.logic.refreshRed();
+    private void onGetEmailReward(EventGetEmailRewardData evt) => model.emailBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
-    private void onReadMail(EventReadEmailData evt) => model.emailBtn.redPointTip.logic.refreshRed();
+    private void onReadEmail(EventReadEmailData evt) => model.emailBtn.redPointTip.logic.refreshRed();
 }

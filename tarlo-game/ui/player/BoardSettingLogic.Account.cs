@@ -18,7 +18,7 @@ public partial class BoardSettingLogic
         bool isBound = GPlayer.data.syncData.nativeUser != null;
         model.bindBtn.title = isBound ? "上传存档" : "绑定存档";
         model.bindBtn.setClick(isBound ? _ => uploadSave() : _ => bindAccount());
-        model.getRewardBtn.setClick(_ => sendCode());
+        model.getRewardBtn.setClick(_ => onGetRewardBtnClick());
         model.codeGroup.visible = !GameC.remoteConfig.isAuditing();
         model.deleteBtn.visible = false;
         model.deleteBtn.setClick(static _ => tell("功能暂未开放"));
@@ -44,14 +44,14 @@ public partial class BoardSettingLogic
     public void changeAccount() => GameC.cloudSave.switchAccount<GArchiveInfo>(
         static goOn => BoardMessageBoxLogic.show("当前存档未绑定账号，登陆其他账号会导致当前存档丢失，是否继续？", "", "", "", () => goOn(true), () => goOn(false)), onAccountChosen, tell);
 
-    private void onAccountChosen(UserSyncData<GArchiveInfo>? account)
+    private void onAccountChosen(UserSyncData<GArchiveInfo>? userSyncData)
     {
-        if (account?.userInfo?.openID is not { Length: > 0 } id)
+        if (userSyncData?.userInfo?.openID is not { Length: > 0 } id)
         {
             tell("切换失败,账号无存档");
             return;
         }
-        if (countSwitches(account, DateControl.getServerTimeMillis()) >= _switchesPerDay)
+        if (countSwitches(userSyncData, DateControl.getServerTimeMillis()) >= _switchesPerDay)
         {
             tell("今日切换次数已用尽");
             return;
@@ -64,14 +64,14 @@ public partial class BoardSettingLogic
     }
 
     /// <summary>The account's record is fetched anew: what is changed here is written back with it.</summary>
-    private static void checkSwitch(UserSyncData<GArchiveInfo>? account, Action<ResultData> answer)
+    private static void checkSwitch(UserSyncData<GArchiveInfo>? userSyncData, Action<ResultData> answer)
     {
-        if (account == null)
+        if (userSyncData == null)
         {
             answer(new ResultData(_refused, "校验恢复数据为空"));
             return;
         }
-        int times = countSwitches(account, now);
+        int times = countSwitches(userSyncData, now);
         if (times >= _switchesPerDay)
         {
             answer(new ResultData(_refused, "今日切换次数已用尽"));
@@ -79,15 +79,15 @@ public partial class BoardSettingLogic
         }
         BoardMessageBoxLogic.show("此账号绑定的存档今日还可切换 " + (_switchesPerDay - times) + " 次，是否继续？", "", "继续", "放弃", () =>
         {
-            (account.archiveInfo!.times, account.archiveInfo.lastSaveUploadTime) = (times + 1, now);
+            (userSyncData.archiveInfo!.times, userSyncData.archiveInfo.lastSaveUploadTime) = (times + 1, now);
             answer(new ResultData(ResultData.OK, null!));
         }, () => answer(new ResultData(_givenUp, "放弃切换")));
     }
 
     /// <summary>The count begins anew each day. An account that was never switched to has no record yet.</summary>
-    private static int countSwitches(UserSyncData<GArchiveInfo> account, long time)
+    private static int countSwitches(UserSyncData<GArchiveInfo> userSyncData, long time)
     {
-        GArchiveInfo record = account.archiveInfo ??= new GArchiveInfo();
+        GArchiveInfo record = userSyncData.archiveInfo ??= new GArchiveInfo();
         if (!TimeUtils.isSameDay(record.lastSaveUploadTime, time))
             record.times = 0;
         return record.times;

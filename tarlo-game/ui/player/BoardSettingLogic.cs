@@ -9,45 +9,73 @@ public partial class BoardSettingLogic
     /// <summary>The service's answer for a code that this player has used.</summary>
     private const string _usedCode = "504", _codeField = "code:";
 
+    /// <summary>In the order of <see cref="EnumSettingSwitchType"/>, which begins with 1.</summary>
+    private Button[] btnList => [model.teachSwitchBtn, model.dispatchGetSwitchBtn, model.quickReleaseSwitchBtn, model.battleSpeedSwitchBtn];
+
     public override void onShow()
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose(-1));
-        model.versionLb.text = "版本 " + LocalSetting.config.gameVersion;
-        bindVolume(model.musicSlide, MainC.audio.musicVolume, volume => MainC.audio.musicVolume = volume);
-        bindVolume(model.soundSlide, MainC.audio.soundVolume, volume => MainC.audio.soundVolume = volume);
-        SettingData setting = GPlayer.data.user.settingData;
-        bindSwitch(model.teachSwitchBtn, EnumSettingSwitchType.teach, setting.teachHideSwitch);
-        bindSwitch(model.dispatchGetSwitchBtn, EnumSettingSwitchType.dispatchGet, setting.dispatchGetSwitch);
-        bindSwitch(model.quickReleaseSwitchBtn, EnumSettingSwitchType.quickRelease, setting.quickRelease);
-        bindSwitch(model.battleSpeedSwitchBtn, EnumSettingSwitchType.battleSpeedUp, setting.battleSpeedUp);
         onRefreshBtn();
         model.findBtn.setClick(_ => changeAccount());
+        model.musicSlide.onChanged.set(onMusicSlideChange);
+        model.soundSlide.onChanged.set(onSoundSlideChange);
+        Button[] switches = btnList;
+        for (int i = 0; i < switches.Length; i++)
+        {
+            switches[i].selected = isSelect(i + 1);
+            switches[i].setClick(onSwitchBtn);
+        }
+        refreshUI();
         model.accountGroup.visible = false;
     }
 
-    private static void bindVolume(SettingSoundSlide slide, float volume, Action<float> change)
+    private void refreshUI()
     {
-        slide.value = volume * _full;
-        slide.grey.visible = slide.value <= 0;
-        slide.onChanged.set(_ =>
+        model.versionLb.text = "版本 " + LocalSetting.config.gameVersion;
+        show(model.musicSlide, MainC.audio.musicVolume);
+        show(model.soundSlide, MainC.audio.soundVolume);
+
+        static void show(SettingSoundSlide slide, float volume)
         {
-            // The ends are easy to miss by a pixel.
-            double wanted = slide.value < 1 ? 0 : slide.value > _full - 1 ? _full : slide.value;
-            slide.grey.visible = wanted <= 0;
-            change((float)wanted / _full);
-        });
+            slide.value = volume * _full;
+            slide.grey.visible = slide.value <= 0;
+        }
     }
 
-    private static void bindSwitch(Button button, int type, int value)
+    private void onMusicSlideChange(EventContext context) => MainC.audio.musicVolume = readVolume((SettingSoundSlide)context.sender!);
+
+    private void onSoundSlideChange(EventContext context) => MainC.audio.soundVolume = readVolume((SettingSoundSlide)context.sender!);
+
+    /// <summary>The ends are easy to miss by a pixel.</summary>
+    private static float readVolume(SettingSoundSlide slide)
     {
-        button.selected = value == 1;
-        button.setClick(_ => EventSettingSwitchChangeData.create(type, button.selected ? 1 : 0).dispatch());
+        double wanted = slide.value < 1 ? 0 : slide.value > _full - 1 ? _full : slide.value;
+        slide.grey.visible = wanted <= 0;
+        return (float)wanted / _full;
+    }
+
+    private void onSwitchBtn(EventContext context)
+    {
+        var button = (Button)context.sender!;
+        EventSettingSwitchChangeData.create(Array.IndexOf(btnList, button) + 1, button.selected ? 1 : 0).dispatch();
+    }
+
+    private static bool isSelect(int type)
+    {
+        SettingData setting = GPlayer.data.user.settingData;
+        return 1 == type switch
+        {
+            EnumSettingSwitchType.teach => setting.teachHideSwitch,
+            EnumSettingSwitchType.dispatchGet => setting.dispatchGetSwitch,
+            EnumSettingSwitchType.quickRelease => setting.quickRelease,
+            _ => setting.battleSpeedUp,
+        };
     }
 
     // ---- gift codes ----
 
-    private void sendCode()
+    private void onGetRewardBtnClick()
     {
         string code = model.rewardCodeInput.text.TrimEnd();
         if (code == "")

@@ -7,28 +7,36 @@ public partial class BoardSignLogic
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose(-1));
-        refresh();
+        refreshUI();
     }
 
-    private void refresh()
+    private void refreshUI()
     {
-        var days = new List<GActivitySignConfig>();
-        foreach (int day in GActivitySignConfig.getGDic().getSortedKeyList())
-            days.Add(GActivitySignConfig.getG(day)!);
+        int[] days = [.. GActivitySignConfig.getGDic().getSortedKeyList()];
+        refreshSignReward(days);
+        refreshExtraReward(days);
+    }
+
+    private void refreshSignReward(int[] days)
+    {
         // Days with several rewards look richer; each cell keeps the look it was made with.
-        while (model.signList.numItems < days.Count)
-            model.signList.addItemFromPool(ItemSign.URL(days[model.signList.numItems].reward.Length < 2 ? "none" : "style1"));
-        model.signList.itemRenderer = (index, cell) => ((ItemSign)cell).logic.setInfo(days[index]);
-        model.signList.numItems = days.Count;
-        List<GActivitySignConfig> extra = days.FindAll(day => day.continueReward?.Length > 1);
-        model.extraRewardList.itemRenderer = (index, cell) => ((ItemSignExtraReward)cell).logic.setInfo(extra[index]);
-        model.extraRewardList.numItems = extra.Count;
+        while (model.signList.numItems < days.Length)
+            model.signList.addItemFromPool(ItemSign.URL(GActivitySignConfig.getG(days[model.signList.numItems])!.reward.Length < 2 ? "none" : "style1"));
+        model.signList.itemRenderer = (index, cell) => ((ItemSign)cell).logic.itemRender(days[index]);
+        model.signList.numItems = days.Length;
+    }
+
+    private void refreshExtraReward(int[] days)
+    {
+        GActivitySignConfig[] rows = [.. days.Select(day => GActivitySignConfig.getG(day)!).Where(row => row.continueReward?.Length > 1)];
+        model.extraRewardList.itemRenderer = (index, cell) => ((ItemSignExtraReward)cell).logic.itemRender(rows[index]);
+        model.extraRewardList.numItems = rows.Length;
         model.progress.value = SignUtils.getContinuousDays();
     }
 
     [BindSysEvent]
-    private void onSign(EventSignData evt) => refresh();
+    private void onSign(EventSignData evt) => refreshUI();
 
     [BindSysEvent]
-    private void onNewDay(EventNewdayData evt) => refresh();
+    private void onNewDay(EventNewdayData evt) => refreshUI();
 }

@@ -1,3 +1,5 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 /// <summary>One day of the week of rewards.</summary>
@@ -5,44 +7,54 @@ public partial class ItemSignLogic
 {
     private const int _lastDay = 7;
 
-    public void setInfo(GActivitySignConfig day)
+    private int days;
+
+    public void itemRender(int day)
     {
-        int next = SignUtils.getSignDays();
-        bool isToday = day.day == next && !SignUtils.isTodaySign();
-        model.stateController.selectedIndex = day.day < next ? EnumSignState.alreadySign : isToday ? EnumSignState.canSign : EnumSignState.noCanSign;
-        model.dayLb.text = day.desc;
+        days = day;
+        GActivitySignConfig row = GActivitySignConfig.getG(day)!;
+        int next = SignUtils.getSignDays(), state = day < next ? EnumSignState.alreadySign : day == next && !SignUtils.isTodaySign() ? EnumSignState.canSign : EnumSignState.noCanSign;
+        model.stateController.selectedIndex = state;
+        model.dayLb.text = row.desc;
         model.rewardList.itemRenderer = (index, cell) =>
         {
-            (int type, int id) = (day.reward[index][0], day.reward[index][1]);
+            (int type, int id) = (row.reward[index][0], row.reward[index][1]);
             var view = (ItemSignReward)cell;
-            view.type.selectedIndex = day.day == _lastDay ? 1 : 0;
+            view.type.selectedIndex = day == _lastDay ? 1 : 0;
             view.iconLoader.url = (type == EnumRewardType.item ? GItemConfig.getG(id)?.iconUrl : GResConfig.getG(id)?.iconUrl) ?? "";
             view.numLb.text = "x" + SignUtils.getSignRewardCount(type, id);
         };
-        model.rewardList.numItems = day.reward.Length;
-        if (isToday)
+        model.rewardList.numItems = row.reward.Length;
+        if (state == EnumSignState.canSign)
             model.tip.play();
         else
             model.tip.stop(false);
-        model.setClick(_ =>
-        {
-            if (isToday)
-                EventSignData.create().dispatch();
-            else
-                TopTextInfoLogic.show(day.day < next ? "签到奖励已领取" : "第" + day.day + "天签到领取");
-        });
+        model.setClick(onSign);
+    }
+
+    private void onSign(EventContext context)
+    {
+        if (model.stateController.selectedIndex == EnumSignState.alreadySign)
+            TopTextInfoLogic.show("签到奖励已领取");
+        else if (model.stateController.selectedIndex == EnumSignState.noCanSign)
+            TopTextInfoLogic.show(new TopTextInfoData { info = "第$1天签到领取", paramsArr = [days.ToString()] }, null);
+        else
+            EventSignData.create().dispatch();
     }
 }
 
 /// <summary>What days in a row bring.</summary>
 public partial class ItemSignExtraRewardLogic
 {
-    public void setInfo(GActivitySignConfig day)
+    private int extraDay;
+
+    public void itemRender(GActivitySignConfig row)
     {
-        (int type, int id) = (day.continueReward![0], day.continueReward[1]);
-        bool isReached = SignUtils.getContinuousDays() >= day.day, isTaken = SignUtils.isExtraRewardReceive(day.day);
+        extraDay = row.day;
+        (int type, int id) = (row.continueReward![0], row.continueReward[1]);
+        bool isReached = SignUtils.getContinuousDays() >= extraDay, isTaken = SignUtils.isExtraRewardReceive(extraDay);
         model.iconLoader.url = GResConfig.getG(id)?.iconUrl ?? "";
-        (model.dayLb.text, model.numLb.text) = (day.desc, "x" + SignUtils.getSignRewardCount(type, id));
+        (model.dayLb.text, model.numLb.text) = (row.desc, "x" + SignUtils.getSignRewardCount(type, id));
         model.stateController.selectedIndex = !isReached ? EnumSignState.noCanSign : isTaken ? EnumSignState.alreadySign : EnumSignState.canSign;
         if (isReached && !isTaken)
             model.tip.play();
@@ -53,11 +65,11 @@ public partial class ItemSignExtraRewardLogic
             if (isTaken)
                 TopTextInfoLogic.show("连续签到奖励已领取");
             else if (!isReached)
-                TopTextInfoLogic.show("连续签到" + day.day + "天可领取");
+                TopTextInfoLogic.show(new TopTextInfoData { info = "连续签到$1天可领取", paramsArr = [extraDay.ToString()] }, null);
             else
             {
                 var evt = EventSignData.create();
-                (evt.isExtra, evt.days) = (true, day.day);
+                (evt.isExtra, evt.days) = (true, extraDay);
                 evt.dispatch();
             }
         });

@@ -5,21 +5,21 @@ public partial class BoardPvpCountDownLogic
 {
     private const int _step = 1010, _patience = -15;
 
-    private int _time = 3;
-    private int _timer;
+    private int time = 3;
+    private int timerId;
 
     public override void onShow()
     {
         base.onShow();
         model.countdownAni.setHook("over", count);
         model.countdownAni.play();
-        _timer = TimeDriver.instance.setInterval(_ => check(), _step);
+        timerId = TimeDriver.instance.setInterval(_ => check(), _step);
     }
 
     public override void onDispose()
     {
         base.onDispose();
-        TimeDriver.instance.clearInterval(_timer);
+        TimeDriver.instance.clearInterval(timerId);
     }
 
     /// <summary>Nobody closes it: the duel begins, or the room is given up.</summary>
@@ -27,15 +27,15 @@ public partial class BoardPvpCountDownLogic
 
     private void count()
     {
-        _time--;
-        model.timeLb.text = Math.Max(0, _time).ToString();
-        if (_time >= 0)
+        time--;
+        model.timeLb.text = Math.Max(0, time).ToString();
+        if (time >= 0)
             model.countdownAni.play();
     }
 
     private void check()
     {
-        if (_time > 0)
+        if (time > 0)
             return;
         if (PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()) >= EnumPvpPlayerPhase.enterGame
             && PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) >= EnumPvpPlayerPhase.enterGame)
@@ -44,7 +44,7 @@ public partial class BoardPvpCountDownLogic
             EventPvpStartBattleData.create().dispatch();
             return;
         }
-        if (_time == 0 || --_time > _patience)
+        if (time == 0 || --time > _patience)
             return;
         TopTextInfoLogic.show("网络异常");
         dispose(-1);

@@ -5,20 +5,20 @@ public partial class BoardPvpRewardLogic
 {
     private const int _second = 1000;
 
-    private int _timer;
+    private int timerId;
 
     public override void onShow()
     {
         base.onShow();
         model.closeBtn.setClick(static _ => dispose(-1));
-        _timer = TimeDriver.instance.setInterval(_ => showTime(), _second);
+        timerId = TimeDriver.instance.setInterval(_ => showTime(), _second);
         refresh();
     }
 
     public override void onDispose()
     {
         base.onDispose();
-        TimeDriver.instance.clearInterval(_timer);
+        TimeDriver.instance.clearInterval(timerId);
     }
 
     private void showTime() =>
@@ -52,6 +52,8 @@ public partial class ItemPvpRewardLogic
         SList<RewardData> rewards = PvpSystemUtils.getPvpRewardData(row.giftInfoArr);
         model.resList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.showReward);
         model.resList.numItems = rewards.size();
-        model.rewardBtn.setClick(_ => EventPvpRewardData.create(id).dispatch());
+        model.rewardBtn.setClick(_ => onRewardBtn(id));
     }
+
+    private static void onRewardBtn(int id) => EventPvpRewardData.create(id).dispatch();
 }

@@ -16,7 +16,7 @@ public partial class ItemPvpBattleSpriteConfigLogic
         model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)?.iconUrl ?? "";
         model.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";
         model.levelLb.text = "Lv." + sprite.level;
-        model.rowBtn.logic.bind(sprite.serialID, PvpSystemUtils.getSpriteRow(sprite.serialID), row => EventPvpSpriteRowData.create(sprite.serialID, row).dispatch());
+        model.rowBtn.logic.refreshUI(sprite.serialID, PvpSystemUtils.getSpriteRow(sprite.serialID), row => EventPvpSpriteRowData.create(sprite.serialID, row).dispatch());
     }
 
     public void renderEnemy(int count, int index)

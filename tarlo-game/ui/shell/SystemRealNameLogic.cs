@@ -11,14 +11,14 @@ public partial class SystemRealNameData
 /// <summary>Asks for the player's real name. What is typed goes to the service and nowhere else.</summary>
 public partial class SystemRealNameLogic
 {
-    private bool _isAsking;
+    private bool isRunning;
 
     public override void onShow()
     {
         base.onShow();
         SKeyboardControl.isOpen = false;
         (config.isHaveMask, config.isBackDispose, config.isNotFullScreen, config.isCenter) = (true, false, true, true);
-        model.authBtn.setClick(_ => verify());
+        model.authBtn.setClick(_ => onAuth());
         model.exitBtn.setClick(_ => GameC.main.exitGame());
         model.agreeText.text = PrivacyText.createConsent(LocalSetting.config.serverHttpURL);
         model.agreeText.onClickLink.set(context => Machine.current.openUrl((string)context.data!));
@@ -30,14 +30,14 @@ public partial class SystemRealNameLogic
         SKeyboardControl.isOpen = true;
     }
 
-    private void verify()
+    private void onAuth()
     {
-        if (_isAsking)
+        if (isRunning)
             return;
-        string name = model.inputName.text.TrimEnd(), number = model.inputValue.text.TrimEnd();
+        string name = model.inputName.text.TrimEnd(), idNumber = model.inputValue.text.TrimEnd();
         string? mistake = name == "" ? "姓名不能为空"
-            : number == "" ? "身份证号不能为空"
-            : !GameC.realName.checkIDCard(number) ? "身份证号输入错误"
+            : idNumber == "" ? "身份证号不能为空"
+            : !GameC.realName.checkIDCard(idNumber) ? "身份证号输入错误"
             : !model.agree.selected ? "请您先确认《用户协议》与《隐私协议》"
             : null;
         if (mistake != null)
@@ -45,10 +45,10 @@ public partial class SystemRealNameLogic
             model.tips.logic.showTips(mistake);
             return;
         }
-        _isAsking = true;
-        GameC.realName.requestVerify(name, number, result =>
+        isRunning = true;
+        GameC.realName.requestVerify(name, idNumber, result =>
         {
-            _isAsking = false;
+            isRunning = false;
             if (result.code != ResultData.OK)
             {
                 SystemMessageLogic.show(result.message, "提示", "退出游戏", "", GameC.main.exit, null);

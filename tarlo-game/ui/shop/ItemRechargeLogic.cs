@@ -3,13 +3,13 @@ namespace TarloGame;
 /// <summary>A pack of diamonds: it becomes free after enough videos, or overseas is taken at a tap, the first time twice.</summary>
 public partial class ItemRechargeLogic
 {
-    private RechargeItemData? _pack;
+    private RechargeItemData? _rechargeItemData;
 
     private static bool isOverseas => ShopSystemUtils.getCurChannelType() == EnumChannelType.overseas;
 
     private static int watched => (int)GPlayer.data.shop.totalAdCount;
 
-    private bool canClaim => !isOverseas && _pack is { isGet: false } pack && watched >= GRechargeConfig.getG(pack.keyId)!.adCount;
+    private bool canClaim => !isOverseas && _rechargeItemData is { isGet: false } pack && watched >= GRechargeConfig.getG(pack.keyId)!.adCount;
 
     public override void onShow()
     {
@@ -22,7 +22,7 @@ public partial class ItemRechargeLogic
 
     public void setInfo(RechargeItemData pack)
     {
-        _pack = pack;
+        _rechargeItemData = pack;
         GRechargeConfig config = GRechargeConfig.getG(pack.keyId)!;
         model.iconLoader.url = config.iconUrl;
         model.firstBuyGroup.visible = isOverseas && pack.isDouble;
@@ -35,7 +35,7 @@ public partial class ItemRechargeLogic
 
     private void claim()
     {
-        if (_pack is not { } pack)
+        if (_rechargeItemData is not { } pack)
             return;
         if (isOverseas)
             EventBuyRechargeItemData.create(pack.serialID).dispatch();

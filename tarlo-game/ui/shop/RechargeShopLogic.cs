@@ -5,9 +5,9 @@ namespace TarloGame;
 /// <summary>Diamonds for videos that were watched.</summary>
 public partial class RechargeShopLogic
 {
-    private const long _minute = 60_000;
+    private const long _second = 1000;
 
-    private long _left, _shownMinute = -1;
+    private long _rechargeRefreshTime, _shownSeconds = -1;
 
     public override void onShow()
     {
@@ -20,18 +20,18 @@ public partial class RechargeShopLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_left < 1)
-            _left = ShopSystemUtils.getRemainRechargeItemRefreshTime();
-        _left -= delay;
-        if (_left / _minute == _shownMinute)
+        if (_rechargeRefreshTime < 1)
+            _rechargeRefreshTime = ShopSystemUtils.getRemainRechargeItemRefreshTime();
+        _rechargeRefreshTime -= delay;
+        if (_rechargeRefreshTime / _second == _shownSeconds)
             return;
-        _shownMinute = _left / _minute;
-        model.countDownLb.text = stringTools.setSecondToShopTime(_left / 1000) + "后更新";
+        _shownSeconds = _rechargeRefreshTime / _second;
+        model.countDownLb.text = stringTools.setSecondToHourString(_shownSeconds) + " 后刷新";
     }
 
     private void refresh()
     {
-        _left = ShopSystemUtils.getRemainRechargeItemRefreshTime();
+        _rechargeRefreshTime = ShopSystemUtils.getRemainRechargeItemRefreshTime();
         SList<RechargeItemData> packs = ShopSystemUtils.getSortRechargeItemList();
         int index = 0;
         foreach (UIObject cell in model.rechargeList.children)
@@ -43,13 +43,13 @@ public partial class RechargeShopLogic
         model.progressLb.text = "今日视频 " + Math.Min((int)GPlayer.data.user.adData.recordData.dayCount, GConstant.dayAdMaxCount) + "/" + GConstant.dayAdMaxCount;
 
     [BindSysEvent]
-    private void onPacks(EventRefreshShopRechargeItemData evt) => refresh();
+    private void onRefreshShopRechargeItem(EventRefreshShopRechargeItemData evt) => refresh();
 
     [BindSysEvent]
-    private void onBuy(EventBuyRechargeItemData evt) => refresh();
+    private void onBuyRechargeItem(EventBuyRechargeItemData evt) => refresh();
 
     [BindSysEvent]
-    private void onVideo(EventAdPlayFinishData evt)
+    private void onAdPlayFinish(EventAdPlayFinishData evt)
     {
         refreshVideos();
         refresh();

@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>A few wares that change with time, or at once for a video.</summary>
 public partial class SaleShopLogic
 {
-    private long _left, _shownSeconds = -1;
+    private long _remainRefreshTime, _shownSeconds = -1;
 
     public override void onShow()
     {
@@ -22,18 +22,18 @@ public partial class SaleShopLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_left < 1)
-            _left = ShopSystemUtils.getRemainSaleShopRefreshTime();
-        _left -= delay;
-        if (_left / 1000 == _shownSeconds)
+        if (_remainRefreshTime < 1)
+            _remainRefreshTime = ShopSystemUtils.getRemainSaleShopRefreshTime();
+        _remainRefreshTime -= delay;
+        if (_remainRefreshTime / 1000 == _shownSeconds)
             return;
-        _shownSeconds = _left / 1000;
-        model.countDownLb.text = stringTools.setSecondToHourString(_left / 1000) + " 后刷新";
+        _shownSeconds = _remainRefreshTime / 1000;
+        model.countDownLb.text = stringTools.setSecondToHourString(_remainRefreshTime / 1000) + " 后刷新";
     }
 
     private void refresh()
     {
-        _left = ShopSystemUtils.getRemainSaleShopRefreshTime();
+        _remainRefreshTime = ShopSystemUtils.getRemainSaleShopRefreshTime();
         var wares = new SList<SaleItemData>();
         foreach (SaleItemData ware in GPlayer.data.shop.saleMap)
             wares.add(ware);
@@ -45,10 +45,10 @@ public partial class SaleShopLogic
     private void refreshButton() => model.refreshBtn.visible = GameC.ad.haveTimes(GAdvertType.RefreshShop) > 0;
 
     [BindSysEvent]
-    private void onRefresh(EventRefreshShopSaleMapData evt) => refresh();
+    private void onRefreshShopSaleMap(EventRefreshShopSaleMapData evt) => refresh();
 
     [BindSysEvent]
-    private void onBuy(EventBuySaleShopWareData evt) => refresh();
+    private void onBuySaleShopWare(EventBuySaleShopWareData evt) => refresh();
 
     [BindSysEvent]
     private void onNewDay(EventNewdayData evt) => refreshButton();

@@ -8,37 +8,39 @@ public partial class BoardSpriteBatchReleaseData
 /// <summary>Releases all unprotected sprites of the chosen rarities.</summary>
 public partial class BoardSpriteBatchReleaseLogic
 {
-    private readonly IntList _chosen = new();
+    private readonly IntList qualityList = new();
 
     public override void onShow()
     {
         base.onShow();
-        ItemSpriteBatchRelease[] items = [model.qualityDBtn, model.qualityCBtn, model.qualityBBtn, model.qualityABtn];
-        for (int i = 0; i < items.Length; i++)
+        ItemSpriteBatchRelease[] itemList = [model.qualityDBtn, model.qualityCBtn, model.qualityBBtn, model.qualityABtn];
+        for (int i = 0; i < itemList.Length; i++)
         {
-            ItemSpriteBatchRelease item = items[i];
-            int rare = int.Parse(item.data, System.Globalization.CultureInfo.InvariantCulture);
+            ItemSpriteBatchRelease item = itemList[i];
             item.pressEffect = item.pressEffectSelected = true;
             item.qualityLoader.url = GRareTypeConfig.getG(i + 1)?.iconUrl ?? "";
-            item.onChanged.set(_ =>
-            {
-                if (item.selected)
-                    _chosen.add(rare);
-                else if (_chosen.contains(rare))
-                    _chosen.remove(_chosen.indexOf(rare));
-            });
+            item.onChanged.set(_ => onQualityBtn(item));
         }
-        model.okBtn.setClick(_ => release());
+        model.okBtn.setClick(_ => onOkBtn());
     }
 
-    private void release()
+    private void onQualityBtn(ItemSpriteBatchRelease item)
     {
-        if (_chosen.isEmpty())
+        int rare = int.Parse(item.data, System.Globalization.CultureInfo.InvariantCulture);
+        if (item.selected)
+            qualityList.add(rare);
+        else if (qualityList.contains(rare))
+            qualityList.remove(qualityList.indexOf(rare));
+    }
+
+    private void onOkBtn()
+    {
+        if (qualityList.isEmpty())
         {
             TopTextInfoLogic.show("至少选择一个品质");
             return;
         }
-        EventSpriteBatchReleaseData.create(showData.eleType, _chosen).dispatch();
+        EventSpriteBatchReleaseData.create(showData.eleType, qualityList).dispatch();
         dispose(-1);
     }
 }

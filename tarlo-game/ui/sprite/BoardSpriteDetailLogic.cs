@@ -17,6 +17,11 @@ public partial class BoardSpriteDetailLogic
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.sprite));
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         if (showData.detailData is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config || GElementTypeConfig.getG(config.likeElement) is not { } element)
             return;
         bool isEnemy = sprite.openType == EnumSpriteDetailOpenType.battleEnemy;
@@ -29,10 +34,8 @@ public partial class BoardSpriteDetailLogic
         if (sprite.itemPackage != null)
             refreshSecondAttr(sprite.itemPackage);
         refreshStone(sprite, config);
-        bool isOwn = sprite.openType is EnumSpriteDetailOpenType.spriteInfo or EnumSpriteDetailOpenType.battleOwn or EnumSpriteDetailOpenType.openEgg;
-        model.skill.logic.renderSkillList(config, isOwn, EnumSpriteSkillFrom.spriteDetail);
-        model.talentList.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.show(sprite.talentData, index, EnumSpriteTalentFrom.spriteDetail);
-        model.talentList.numItems = _talents;
+        refreshSkill(sprite, config);
+        refreshTalent(sprite);
         model.playerController.selectedPage = isEnemy || sprite.openType == EnumSpriteDetailOpenType.openEgg ? "enemy" : "own";
     }
 
@@ -53,8 +56,20 @@ public partial class BoardSpriteDetailLogic
         {
             float change = attributes[type] - attributes.baseValue(type);
             uint color = Math.Abs(change) <= _same ? _asBorn : change > 0 ? _raised : _lowered;
-            row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", SpriteTexts.percent(attributes[type]), color);
+            row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", CommonUtils.toPercent(attributes[type]), color);
         }
+    }
+
+    private void refreshSkill(SpriteDetailData sprite, GSpriteInfoConfig config)
+    {
+        bool isOwn = sprite.openType is EnumSpriteDetailOpenType.spriteInfo or EnumSpriteDetailOpenType.battleOwn or EnumSpriteDetailOpenType.openEgg;
+        model.skill.logic.renderSkillList(config, isOwn, EnumSpriteSkillFrom.spriteDetail);
+    }
+
+    private void refreshTalent(SpriteDetailData sprite)
+    {
+        model.talentList.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.onItemRender(sprite.talentData, index, EnumSpriteTalentFrom.spriteDetail);
+        model.talentList.numItems = _talents;
     }
 
     // ---- stones ----

@@ -8,7 +8,7 @@ public partial class BoardSpritePromotionData
 /// <summary>Draws another rarity for a sprite, for hearts. Every outcome is shown with its chance.</summary>
 public partial class BoardSpritePromotionLogic
 {
-    private int _heartNum;
+    private int heartNum;
 
     public override void onShow()
     {
@@ -27,13 +27,13 @@ public partial class BoardSpritePromotionLogic
         };
         model.rareList.numItems = outcomes.size();
         model.iconLoader.url = GResConfig.getG(EnumResId.spriteHeart)?.iconUrl ?? "";
-        _heartNum = rare.heartNum;
-        model.numLb.text = _heartNum + "/" + ResUtils.getCount(EnumResId.spriteHeart);
+        heartNum = rare.heartNum;
+        model.numLb.text = heartNum + "/" + ResUtils.getCount(EnumResId.spriteHeart);
     }
 
     private void promote()
     {
-        if (!ResUtils.isResDataEnough(EnumResId.spriteHeart, _heartNum))
+        if (!ResUtils.isResDataEnough(EnumResId.spriteHeart, heartNum))
         {
             Costs.tellShort(EnumResId.spriteHeart);
             return;

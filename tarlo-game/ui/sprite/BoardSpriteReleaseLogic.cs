@@ -14,15 +14,15 @@ public partial class BoardSpriteReleaseLogic
     {
         base.onShow();
         model.cancelBtn.setClick(_ => dispose());
-        model.okBtn.setClick(_ => ask());
+        model.okBtn.setClick(_ => onOkBtn());
         if (SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialId) is not { } sprite)
             return;
-        SList<RewardData> rewards = SpriteSystemUtils.getSpriteReleaseRes(sprite);
-        model.resList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.spriteRelease);
-        model.resList.numItems = rewards.size();
+        SList<RewardData> rewardList = SpriteSystemUtils.getSpriteReleaseRes(sprite);
+        model.resList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewardList[index], EnumItemCommonResShowType.spriteRelease);
+        model.resList.numItems = rewardList.size();
     }
 
-    private void ask()
+    private void onOkBtn()
     {
         if (SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialId) is not { } sprite)
             return;

@@ -12,6 +12,17 @@ public partial class BoardSpriteSimpleDetailLogic
     public override void onShow()
     {
         base.onShow();
+        model.hopeBtn.setClick(_ =>
+        {
+            wish(showData.spriteId);
+            TopTextInfoLogic.show("当前精灵获得概率提升");
+        });
+        model.unhopeBtn.setClick(_ => wish(0));
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         if (GSpriteInfoConfig.getG(showData.spriteId) is not { } config || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } area)
             return;
         GElementTypeConfig? element = GElementTypeConfig.getG(config.likeElement);
@@ -25,14 +36,13 @@ public partial class BoardSpriteSimpleDetailLogic
         if (config.describe != "")
             model.descLb.text = config.describe;
         model.skill.logic.renderSkillList(config, true, EnumSpriteSkillFrom.spriteDetail);
+        refreshHopeBtnState(area);
+    }
+
+    private void refreshHopeBtnState(AdventureAreaData area)
+    {
         model.hopeBtn.visible = area.hopeSpriteId != showData.spriteId;
         model.unhopeBtn.visible = !model.hopeBtn.visible;
-        model.hopeBtn.setClick(_ =>
-        {
-            wish(showData.spriteId);
-            TopTextInfoLogic.show("当前精灵获得概率提升");
-        });
-        model.unhopeBtn.setClick(_ => wish(0));
     }
 
     private void wish(int spriteId)

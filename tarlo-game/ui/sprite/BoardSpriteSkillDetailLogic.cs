@@ -28,7 +28,7 @@ public partial class BoardSpriteSkillDetailLogic
             _ => 0,
         };
         model.skillDetail.fromController.selectedIndex = 0;
-        model.skillDetail.logic.show(skill.key, showData.viewOwn);
+        model.skillDetail.logic.refreshUI(skill.key, showData.viewOwn);
         refreshSkillTalent(skill);
     }
 

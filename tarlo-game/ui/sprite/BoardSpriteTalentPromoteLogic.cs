@@ -17,8 +17,8 @@ public partial class BoardSpriteTalentPromoteLogic
         if (showData.talentInfoData is not { } talent)
             return;
         model.descLb.text = GSpriteTalentLevelConfig.getG(SpriteSystemUtils.getSpriteTalentLevelId(talent.cfgId, talent.level))?.describe ?? "";
-        model.beforeTalent.logic.show(copy(talent, talent.level - 1));
-        model.afterTalent.logic.show(copy(talent, talent.level));
+        model.beforeTalent.logic.onItemRender(copy(talent, talent.level - 1));
+        model.afterTalent.logic.onItemRender(copy(talent, talent.level));
     }
 
     private static TalentInfoData copy(TalentInfoData talent, int level) => new() { cfgId = talent.cfgId, level = level, bornLevel = talent.bornLevel };

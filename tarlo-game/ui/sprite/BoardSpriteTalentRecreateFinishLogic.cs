@@ -34,7 +34,7 @@ public partial class BoardSpriteTalentRecreateFinishLogic
 
     private static void render(ListView list, TalentData? talents, bool isNew)
     {
-        list.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.show(talents, index, EnumSpriteTalentFrom.spriteRecreate, isNew);
+        list.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.onItemRender(talents, index, EnumSpriteTalentFrom.spriteRecreate, isNew);
         list.numItems = _slots;
     }
 }

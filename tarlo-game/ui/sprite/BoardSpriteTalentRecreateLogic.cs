@@ -14,12 +14,12 @@ public partial class BoardSpriteTalentRecreateLogic
         model.noBtn.setClick(_ => dispose(-1));
         if (SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialId) is not { } sprite)
             return;
-        int price = GRareTypeConfig.getG(sprite.rare)?.scrollNum ?? 0;
+        int scrollNum = GRareTypeConfig.getG(sprite.rare)?.scrollNum ?? 0;
         model.iconLoader.url = GResConfig.getG(EnumResId.spriteRecreateScroll)?.iconUrl ?? "";
-        model.numLb.text = price + "/" + ResUtils.getCount(EnumResId.spriteRecreateScroll);
+        model.numLb.text = scrollNum + "/" + ResUtils.getCount(EnumResId.spriteRecreateScroll);
         model.yesBtn.setClick(_ =>
         {
-            if (!ResUtils.isResDataEnough(EnumResId.spriteRecreateScroll, price))
+            if (!ResUtils.isResDataEnough(EnumResId.spriteRecreateScroll, scrollNum))
             {
                 Costs.tellShort(EnumResId.spriteRecreateScroll);
                 return;

@@ -8,8 +8,8 @@ public partial class ItemSpriteTalentLogic
     private const float _pressedScale = 0.9f;
     private const int _empty = 0, _talent = 1, _inRow = 3, _arrowRight = 2;
 
-    private TalentInfoData? _info;
-    private int _from;
+    private TalentInfoData? talentInfoData;
+    private int renderFrom;
     /// <summary>It stands in the right half of its board, so the tip lies further left.</summary>
     private bool _isFarRight;
 
@@ -22,30 +22,30 @@ public partial class ItemSpriteTalentLogic
             Vector2 corner = model.localToRoot(default);
             model.setScale(_pressedScale, _pressedScale);
             if (model.stateController.selectedIndex != _empty)
-                TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = _info, posCb = _from == 0 ? null : tip => place(tip, corner) }, null);
+                HeldTip.press(() => TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = talentInfoData, posCb = renderFrom == 0 ? null : tip => place(tip, corner) }, null));
         });
         model.onTouchEnd.set(_ =>
         {
             model.setScale(1, 1);
-            TipsSpriteTalentDetailLogic.dispose(-1);
+            HeldTip.release(static () => TipsSpriteTalentDetailLogic.dispose(-1));
         });
     }
 
     /// <param name="from">One of <see cref="EnumSpriteTalentFrom"/>.</param>
-    public void show(TalentData? talents, int slot, int from, bool isNew = false)
+    public void onItemRender(TalentData? talents, int slot, int from, bool isNew = false)
     {
-        _from = from;
+        renderFrom = from;
         _isFarRight = from == EnumSpriteTalentFrom.spriteRecreate ? isNew : slot >= _inRow;
         if (talents == null || slot >= talents.talentSerialIdList.size())
             model.stateController.selectedIndex = _empty;
         else
-            show(talents.talentDict.get(talents.talentSerialIdList[slot]));
+            onItemRender(talents.talentDict.get(talents.talentSerialIdList[slot]));
     }
 
     /// <summary>A talent by itself.</summary>
-    public void show(TalentInfoData? info)
+    public void onItemRender(TalentInfoData? info)
     {
-        _info = info;
+        talentInfoData = info;
         model.stateController.selectedIndex = _talent;
         GSpriteTalentConfig? row = GSpriteTalentConfig.getG(info?.cfgId ?? 0);
         model.bgLoader.url = row?.boardUrl ?? "";
@@ -55,16 +55,16 @@ public partial class ItemSpriteTalentLogic
 
     private void talentTypeRender()
     {
-        if (_info != null)
-            model.talentType.logic.show(_info);
+        if (talentInfoData != null)
+            model.talentType.logic.refreshUI(talentInfoData);
     }
 
     private void place(TipsSpriteTalentDetail tip, Vector2 corner)
     {
         float width = tip.gTalent.width, height = tip.gTalent.height;
-        if (_from == EnumSpriteTalentFrom.spriteInfo)
+        if (renderFrom == EnumSpriteTalentFrom.spriteInfo)
         {
-            tip.fromController.selectedIndex = _from;
+            tip.fromController.selectedIndex = renderFrom;
             tip.setXY(corner.x - width - 5, corner.y - model.height * 0.5f + 15);
             return;
         }
@@ -78,7 +78,7 @@ public partial class ItemSpriteTalentLogic
     [BindSysEvent]
     private void onSpriteTalentPromote(EventSpriteTalentPromoteData evt)
     {
-        if (evt.infoData == _info)
+        if (evt.infoData == talentInfoData)
             talentTypeRender();
     }
 }
@@ -88,7 +88,7 @@ public partial class SpriteTalentTypeLogic
 {
     private const int _levels = 3;
 
-    public void show(TalentInfoData talent)
+    public void refreshUI(TalentInfoData talent)
     {
         model.typeList.itemRenderer = (index, cell) => ((ItemSpriteTalentType)cell).typeLoader.url =
             index + 1 > talent.level ? GConstant.spriteTalentEmptyUrl : index + 1 > talent.bornLevel ? GConstant.spriteTalentRedUrl : GConstant.spriteTalentGreenUrl;

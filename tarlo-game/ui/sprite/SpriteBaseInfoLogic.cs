@@ -5,10 +5,10 @@ public partial class SpriteBaseInfoLogic
 {
     private const int _refused = 0, _allowed = 1, _fewest = 3;
 
-    private SpriteData _sprite = null!;
-    private GSpriteInfoConfig _config = null!;
+    private SpriteData selectSpriteData = null!;
+    private GSpriteInfoConfig spriteInfo = null!;
     /// <summary>The element of the grid; a release chooses the next sprite from there.</summary>
-    private int _element;
+    private int curSpriteEleType;
 
     public override void onShow()
     {
@@ -19,41 +19,48 @@ public partial class SpriteBaseInfoLogic
         model.releaseBtn.setClick(_ => release());
     }
 
-    public void show(SpriteData sprite, GSpriteInfoConfig config)
+    public void refreshUI(SpriteData sprite, GSpriteInfoConfig config)
     {
-        (_sprite, _config) = (sprite, config);
-        model.bodyLoader.url = config.bodyUrl;
-        model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)?.iconUrl ?? "";
-        refreshQuality();
-        refreshReleaseState();
+        (selectSpriteData, spriteInfo) = (sprite, config);
+        refreshSpriteBaseInfo();
     }
+
+    private void refreshSpriteBaseInfo()
+    {
+        model.bodyLoader.url = spriteInfo.bodyUrl;
+        model.eleLoader.url = GElementTypeConfig.getG(spriteInfo.likeElement)?.iconUrl ?? "";
+        refreshName();
+        refreshReleaseState();
+        refreshQuality();
+    }
+
+    private void refreshName() => model.nameLb.text = spriteInfo.name + SpriteTexts.rareMark(selectSpriteData.rare);
 
     private void refreshQuality()
     {
-        model.nameLb.text = _config.name + SpriteTexts.rareMark(_sprite.rare);
-        model.quality.qualityLoader.url = GRareTypeConfig.getG(_sprite.rare)?.iconUrl ?? "";
+        model.quality.qualityLoader.url = GRareTypeConfig.getG(selectSpriteData.rare)?.iconUrl ?? "";
         model.quality.redPointTip.logic.refreshRed();
     }
 
     private void refreshReleaseState() =>
-        model.releaseBtn.stateController.selectedIndex = DispatchSystemUtils.spriteIsDispatchState(_sprite.serialID) || _sprite.isLock ? _refused : _allowed;
+        model.releaseBtn.stateController.selectedIndex = DispatchSystemUtils.spriteIsDispatchState(selectSpriteData.serialID) || selectSpriteData.isLock ? _refused : _allowed;
 
     private void promote()
     {
-        if (_sprite.rare < GRareType.S)
-            BoardSpritePromotionLogic.show(new BoardSpritePromotionData { spriteSerialId = _sprite.serialID }, null);
+        if (selectSpriteData.rare < GRareType.S)
+            BoardSpritePromotionLogic.show(new BoardSpritePromotionData { spriteSerialId = selectSpriteData.serialID }, null);
         else
-            TopTextInfoLogic.show((_sprite.rare == GRareType.S ? "S" : "SS") + "级精灵无法晋升");
+            TopTextInfoLogic.show((selectSpriteData.rare == GRareType.S ? "S" : "SS") + "级精灵无法晋升");
     }
 
     private void release()
     {
-        if (DispatchSystemUtils.spriteIsDispatchState(_sprite.serialID))
+        if (DispatchSystemUtils.spriteIsDispatchState(selectSpriteData.serialID))
             TopTextInfoLogic.show("精灵在派遣中，不可遣散");
-        else if (_sprite.isLock)
+        else if (selectSpriteData.isLock)
             TopTextInfoLogic.show("精灵已锁定，不可遣散");
         else if (SpriteSystemUtils.getSpriteCount() > _fewest)
-            BoardSpriteReleaseLogic.show(new BoardSpriteReleaseData { spriteSerialId = _sprite.serialID, eleType = _element }, null);
+            BoardSpriteReleaseLogic.show(new BoardSpriteReleaseData { spriteSerialId = selectSpriteData.serialID, eleType = curSpriteEleType }, null);
         else
             TopTextInfoLogic.show("精灵数量过少，不可遣散");
     }
@@ -72,13 +79,17 @@ public partial class SpriteBaseInfoLogic
     private void onSpriteLock(EventSpriteLockData evt) => refreshReleaseState();
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => refreshQuality();
+    private void onSpritePromotion(EventSpritePromotionData evt)
+    {
+        refreshName();
+        refreshQuality();
+    }
 
     [BindSysEvent]
     private void onSpriteElement(EventSpriteEleFilterData evt)
     {
         if (evt.openType == EnumSpriteEleOpenType.spriteListUI)
-            _element = evt.eleType;
+            curSpriteEleType = evt.eleType;
     }
 
     /// <summary>The tab opens with all elements.</summary>
@@ -86,6 +97,6 @@ public partial class SpriteBaseInfoLogic
     private void onChangeModule(EventChangeModuleData evt)
     {
         if (evt.moduleType == EnumViewModuleType.sprite)
-            _element = 0;
+            curSpriteEleType = 0;
     }
 }

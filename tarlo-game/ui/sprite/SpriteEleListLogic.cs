@@ -1,11 +1,11 @@
 namespace TarloGame;
 
-/// <summary>A row of elements as icons.</summary>
+/// <summary>A row of eleArr as icons.</summary>
 public partial class SpriteEleListLogic
 {
-    public void render(int[] elements)
+    public void render(int[] eleArr)
     {
-        model.eleList.itemRenderer = (index, cell) => ((ItemSpriteEle)cell).eleLoader.url = GElementTypeConfig.getG(elements[index])?.iconUrl ?? "";
-        model.eleList.numItems = elements.Length;
+        model.eleList.itemRenderer = (index, cell) => ((ItemSpriteEle)cell).eleLoader.url = GElementTypeConfig.getG(eleArr[index])?.iconUrl ?? "";
+        model.eleList.numItems = eleArr.Length;
     }
 }

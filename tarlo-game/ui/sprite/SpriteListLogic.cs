@@ -17,9 +17,11 @@ public partial class SpriteListLogic
         model.spriteList.onClickItem.set(context => onSpriteItem(((ItemSprite)context.data!).logic));
     }
 
-    public void refreshUI()
+    public void refreshUI() => refreshSpriteList(curSpriteEleType);
+
+    private void refreshSpriteList(int ele)
     {
-        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(curSpriteEleType);
+        SList<long> sprites = SpriteSystemUtils.getSpriteSerialIdListByEle(ele);
         int room = UserSystemUtils.getSpriteSpaceLimit();
         model.spriteList.itemRenderer = (index, cell) => ((ItemSprite)cell).logic.onItemRender(index, sprites, EnumSpriteShowType.uiSprite);
         model.spriteList.numItems = room;
@@ -65,18 +67,14 @@ public partial class SpriteListLogic
     }
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => refreshSelected();
+    private void onSpritePromotion(EventSpritePromotionData evt)
+    {
+        if (selected is { } sprite)
+            getItemSpriteLogic(sprite.serialID)?.refreshQuality(sprite);
+    }
 
     [BindSysEvent]
-    private void onSpriteLock(EventSpriteLockData evt) => refreshSelected();
-
-    private void refreshSelected()
-    {
-        if (selected is not { } sprite || getItemSpriteLogic(sprite.serialID) is not { } card)
-            return;
-        card.setInfo(sprite.serialID);
-        card.refreshSpriteTip();
-    }
+    private void onSpriteLock(EventSpriteLockData evt) => getItemSpriteLogic(selected?.serialID ?? 0)?.refreshSpriteTip();
 
     [BindSysEvent]
     private void onSpriteSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.show(

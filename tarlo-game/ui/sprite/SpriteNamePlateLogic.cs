@@ -52,10 +52,12 @@ public partial class SpriteNamePlateLogic
         }
     }
 
+    private static void onNamePlateItem(EventContext context) => BoardSpriteStoneSelectLogic.show(
+        new BoardSpriteStoneSelectData { shape = ((ItemSpriteNamePlate)context.data!).logic.shape, spriteSerialId = sprite?.serialID ?? 0 }, null);
+
     private static void renderStoneList(ListView list, SpriteData shown, int first)
     {
-        list.onClickItem.set(context => BoardSpriteStoneSelectLogic.show(
-            new BoardSpriteStoneSelectData { shape = ((ItemSpriteNamePlate)context.data!).logic.shape, spriteSerialId = shown.serialID }, null));
+        list.onClickItem.set(onNamePlateItem);
         list.itemRenderer = (index, cell) =>
         {
             int shape = shapeOf(first + index);

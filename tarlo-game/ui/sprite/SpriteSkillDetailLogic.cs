@@ -9,7 +9,7 @@ public partial class SpriteSkillDetailLogic
     private static readonly string[] _stateNames = ["", "禁锢", "抑制", "虚弱", "沉默", "免疫禁锢", "免疫抑制", "免疫虚弱", "免疫沉默"];
 
     /// <param name="viewOwn">The viewer stands on the caster's side, which is the lower one.</param>
-    public void show(int skillId, bool viewOwn)
+    public void refreshUI(int skillId, bool viewOwn)
     {
         if (GBattleSkillConfig.getG(skillId) is not { } skill)
             return;
@@ -39,10 +39,13 @@ public partial class SpriteSkillDetailLogic
         model.effectList.numItems = count;
         model.effectList.resizeToFit(count);
 
-        string specials = string.Join("，", skill.specialArr.Select(GSpecialTypeConfig.getG).Where(row => row != null).Select(row => row!.describe));
+        string specials = getSkillSpecialDesc(skill);
         model.specialEffectLb.text = "附加：" + specials;
         model.gSpecial.visible = specials != "";
     }
+
+    private static string getSkillSpecialDesc(GBattleSkillConfig skill) =>
+        string.Join("，", skill.specialArr.Select(GSpecialTypeConfig.getG).Where(row => row != null).Select(row => row!.describe));
 
     private static string power(GBattleSkillConfig skill) =>
         "威力：" + SpriteTexts.plain(skill.attributescale * 100) + "%" + GAttributeConfig.getG(skill.attributetype)?.describe;

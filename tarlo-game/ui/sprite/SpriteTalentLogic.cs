@@ -7,7 +7,7 @@ public partial class SpriteTalentLogic
 {
     private const int _inRow = 3;
 
-    private SpriteData _sprite = null!;
+    private SpriteData selectSpriteData = null!;
 
     public override void onShow()
     {
@@ -20,9 +20,9 @@ public partial class SpriteTalentLogic
         badge.addRefreshConditionFunc(static () => SpriteSystemUtils.isSelectedSpriteTalentUpgrade() ? 1 : 0);
     }
 
-    public void show(SpriteData sprite)
+    public void refreshUI(SpriteData sprite)
     {
-        _sprite = sprite;
+        selectSpriteData = sprite;
         refreshSpriteTalent();
     }
 
@@ -35,22 +35,22 @@ public partial class SpriteTalentLogic
 
     private void talentRender(ListView list, int first)
     {
-        list.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.show(_sprite.talentData, first + index, EnumSpriteTalentFrom.spriteInfo);
+        list.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.onItemRender(selectSpriteData.talentData, first + index, EnumSpriteTalentFrom.spriteInfo);
         list.numItems = _inRow;
     }
 
     private void refreshSpriteTalentPromoteRes()
     {
-        bool canRise = !SpriteSystemUtils.getCanPromoteSpriteInfoData(_sprite).isEmpty();
+        bool canRise = !SpriteSystemUtils.getCanPromoteSpriteInfoData(selectSpriteData).isEmpty();
         model.gRes.visible = canRise;
         model.gMax.visible = !canRise;
         // Below S a sprite is re-rolled only once.
-        bool canRecreate = _sprite.rare >= GRareType.S || !_sprite.isRecreate;
+        bool canRecreate = selectSpriteData.rare >= GRareType.S || !selectSpriteData.isRecreate;
         model.recreateController.selectedIndex = canRecreate
             ? canRise ? EnumSpriteTalentControllerType.recreateAndPromote : EnumSpriteTalentControllerType.recreate
             : canRise ? EnumSpriteTalentControllerType.promote : EnumSpriteTalentControllerType.max;
         if (canRise)
-            model.resList.logic.render(SpriteSystemUtils.getSpriteTalentRes(_sprite.talentData.promoteNum + 1));
+            model.resList.logic.render(SpriteSystemUtils.getSpriteTalentRes(selectSpriteData.talentData.promoteNum + 1));
         model.talentPromoteBtn.redTip.logic.refreshRed();
     }
 
@@ -58,21 +58,21 @@ public partial class SpriteTalentLogic
 
     private void onTalentPromoteBtn()
     {
-        SList<TalentInfoData> rising = SpriteSystemUtils.getCanPromoteSpriteInfoData(_sprite);
+        SList<TalentInfoData> rising = SpriteSystemUtils.getCanPromoteSpriteInfoData(selectSpriteData);
         if (rising.isEmpty())
             return;
         TalentInfoData chosen = rising[MathUtils.randomRange(0, rising.size())];
-        SList<ResData> costs = SpriteSystemUtils.getSpriteTalentRes(_sprite.talentData.promoteNum + 1);
+        SList<ResData> costs = SpriteSystemUtils.getSpriteTalentRes(selectSpriteData.talentData.promoteNum + 1);
         if (!Costs.canPay(costs))
             return;
         EventUseResData.create(costs).dispatch();
-        EventSpriteTalentPromoteData.create(chosen, _sprite).dispatch();
+        EventSpriteTalentPromoteData.create(chosen, selectSpriteData).dispatch();
     }
 
     [BindSysEvent]
     private void onSpriteTalentPromote(EventSpriteTalentPromoteData evt)
     {
-        BoardSpriteTalentPromoteLogic.show(new BoardSpriteTalentPromoteData { spriteData = _sprite, talentInfoData = evt.infoData }, null);
+        BoardSpriteTalentPromoteLogic.show(new BoardSpriteTalentPromoteData { spriteData = selectSpriteData, talentInfoData = evt.infoData }, null);
         refreshSpriteTalentPromoteRes();
     }
 
@@ -80,12 +80,12 @@ public partial class SpriteTalentLogic
 
     private void onRecreateBtnClick()
     {
-        if (_sprite.rare >= GRareType.S)
+        if (selectSpriteData.rare >= GRareType.S)
         {
-            BoardSpriteTalentRecreateLogic.show(new BoardSpriteTalentRecreateData { spriteSerialId = _sprite.serialID }, null);
+            BoardSpriteTalentRecreateLogic.show(new BoardSpriteTalentRecreateData { spriteSerialId = selectSpriteData.serialID }, null);
             return;
         }
-        BoardNormalAdLogic.offer(GAdvertType.RefreshTalent, () => EventSpriteTalentRecreateData.create(_sprite.serialID).dispatch());
+        BoardNormalAdLogic.offer(GAdvertType.RefreshTalent, () => EventSpriteTalentRecreateData.create(selectSpriteData.serialID).dispatch());
     }
 
     [BindSysEvent]
@@ -99,6 +99,9 @@ public partial class SpriteTalentLogic
 
     [BindSysEvent]
     private void onSpriteTalentRecreateFinish(EventSpriteTalentRecreateFinishData evt) => refreshSpriteTalent();
+
+    [BindSysEvent]
+    private void onSpriteTalentSelect(EventSpriteTalentSelectData evt) => refreshSpriteTalent();
 
     [BindSysEvent]
     private void onSpritePromotion(EventSpritePromotionData evt) => refreshSpriteTalent();

@@ -11,9 +11,6 @@ internal static class SpriteTexts
     /// <summary>With up to seven digits that count: 150, 12.5.</summary>
     public static string plain(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
-    /// <summary>0.25 is "25%".</summary>
-    public static string percent(float value) => MathF.Round(value * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
-
     /// <summary>Behind the names of the rarest sprites.</summary>
     public static string rareMark(int rare) => rare == GRareType.SSS ? "(变异)" : "";
 }

@@ -7,9 +7,9 @@ public partial class SpriteUpgradeLogic
 {
     private const uint _upgradeStroke = 0x1F4B1DFF, _promoteStroke = 0x6D1B05FF;
 
-    private readonly Dictionary<string, ItemSpriteAttrUpgrade> _rows = [];
-    private SpriteData _sprite = null!;
-    private GSpriteInfoConfig _config = null!;
+    private readonly Dictionary<string, ItemSpriteAttrUpgrade> itemAttrUpgradeDict = [];
+    private SpriteData selectSpriteData = null!;
+    private GSpriteInfoConfig spriteInfo = null!;
 
     public override void onShow()
     {
@@ -24,12 +24,14 @@ public partial class SpriteUpgradeLogic
         button.setClick(_ => onUpgradeBtn());
         ((TextField)button.getChild("title")!).strokeColor = stroke;
         button.redTip.logic.initConfigData(GRedPointType.SpriteUpgrade);
-        button.redTip.logic.addRefreshConditionFunc(static () => SpriteSystemUtils.isSelectedSpriteUpgrade() ? 1 : 0);
+        button.redTip.logic.addRefreshConditionFunc(refreshUpgradeTip);
     }
 
-    public void show(SpriteData sprite, GSpriteInfoConfig config)
+    private static int refreshUpgradeTip() => SpriteSystemUtils.isSelectedSpriteUpgrade() ? 1 : 0;
+
+    public void refreshUI(SpriteData sprite, GSpriteInfoConfig config)
     {
-        (_sprite, _config) = (sprite, config);
+        (selectSpriteData, spriteInfo) = (sprite, config);
         refreshSpriteLevel();
         refreshRedPointTip();
     }
@@ -42,12 +44,12 @@ public partial class SpriteUpgradeLogic
 
     public void refreshSpriteLevel()
     {
-        int level = _sprite.level, next = SpriteSystemUtils.getNextSpriteLevel(level);
+        int level = selectSpriteData.level, next = SpriteSystemUtils.getNextSpriteLevel(level);
         if (GSpriteLevelUpConfig.getG(level) is not { } row || GSpriteLevelUpConfig.getG(next) == null)
             return;
-        AttributePackage attributes = SpriteSystemUtils.createPlayerAttriutePackageData(_sprite);
-        (float hp, float atk) = SpriteSystemUtils.getSpriteAttrUpVal(_config, level);
-        float rate = GRareTypeConfig.getG(_sprite.rare)!.spriteGrowRate;
+        AttributePackage attributes = SpriteSystemUtils.createPlayerAttriutePackageData(selectSpriteData);
+        (float hp, float atk) = SpriteSystemUtils.getSpriteAttrUpVal(spriteInfo, level);
+        float rate = GRareTypeConfig.getG(selectSpriteData.rare)!.spriteGrowRate;
         getItemSpriteAttrUpgrade("level").logic.itemRender(level.ToString(), next.ToString());
         showGain("atk", attributes[GAttributeType.Atk], atk * rate);
         showGain("hp", attributes[GAttributeType.Hp], hp * rate);
@@ -55,7 +57,7 @@ public partial class SpriteUpgradeLogic
         bool isLast = level == next, isPromotion = !isLast && row.isPromote == 1;
         if (isPromotion)
             showPromotion(attributes);
-        else if (_rows.TryGetValue("jj", out ItemSpriteAttrUpgrade? promotion))
+        else if (itemAttrUpgradeDict.TryGetValue("jj", out ItemSpriteAttrUpgrade? promotion))
             promotion.visible = false;
 
         model.gRes.visible = !isLast;
@@ -64,17 +66,17 @@ public partial class SpriteUpgradeLogic
         model.promoteBtn.visible = isPromotion;
         model.resTitleLb.text = isPromotion ? "进阶消耗：" : "升级消耗：";
         if (!isLast)
-            model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(_config, row));
+            model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row));
     }
 
     private void showGain(string name, float value, float gain) => getItemSpriteAttrUpgrade(name).logic.itemRender(SpriteTexts.whole(value), SpriteTexts.whole(value + gain));
 
     private void showPromotion(AttributePackage attributes)
     {
-        int done = SpriteSystemUtils.getDySpriteData(_sprite).attrData.promotionNum;
-        float[] gain = _config.secondaryAttributeUp[Math.Min(done, _config.secondaryAttributeUp.Length - 1)];
+        int done = SpriteSystemUtils.getDySpriteData(selectSpriteData).attrData.promotionNum;
+        float[] gain = spriteInfo.secondaryAttributeUp[Math.Min(done, spriteInfo.secondaryAttributeUp.Length - 1)];
         int type = (int)gain[0];
-        AttributePackage after = SpriteSystemUtils.createPlayerAttriutePackageData(_sprite);
+        AttributePackage after = SpriteSystemUtils.createPlayerAttriutePackageData(selectSpriteData);
         after.addAttribute(type, gain[1]);
         ItemSpriteAttrUpgrade row = getItemSpriteAttrUpgrade("jj");
         row.visible = true;
@@ -84,9 +86,9 @@ public partial class SpriteUpgradeLogic
     /// <summary>Rows are made when they are first needed and then stay.</summary>
     private ItemSpriteAttrUpgrade getItemSpriteAttrUpgrade(string subModelName)
     {
-        if (!_rows.TryGetValue(subModelName, out ItemSpriteAttrUpgrade? row))
+        if (!itemAttrUpgradeDict.TryGetValue(subModelName, out ItemSpriteAttrUpgrade? row))
         {
-            _rows.Add(subModelName, row = ItemSpriteAttrUpgrade.create(subModelName)!);
+            itemAttrUpgradeDict.Add(subModelName, row = ItemSpriteAttrUpgrade.create(subModelName)!);
             model.upgradeAttrList.addChild(row);
         }
         return row;
@@ -95,18 +97,18 @@ public partial class SpriteUpgradeLogic
     /// <summary>One tap, one level.</summary>
     private void onUpgradeBtn()
     {
-        if (_sprite.level >= UserSystemUtils.getSpriteUpgradeLevelLimit())
+        if (selectSpriteData.level >= UserSystemUtils.getSpriteUpgradeLevelLimit())
         {
             int wanted = UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.spriteLevel);
             if (wanted >= 1)
                 TopTextInfoLogic.show(new TopTextInfoData { info = "需要冒险等级达到【$1】级", paramsArr = [wanted.ToString()] }, null);
             return;
         }
-        if (GSpriteLevelUpConfig.getG(_sprite.level) is not { } row)
+        if (GSpriteLevelUpConfig.getG(selectSpriteData.level) is not { } row)
             return;
-        SList<ResData> costs = SpriteSystemUtils.getSpriteUpgradeRes(_config, row);
+        SList<ResData> costs = SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row);
         if (Costs.canPay(costs))
-            EventSpriteUpgradeData.create(_sprite.serialID, row.isPromote == 1).dispatch();
+            EventSpriteUpgradeData.create(selectSpriteData.serialID, row.isPromote == 1).dispatch();
     }
 
     [BindSysEvent]

@@ -16,6 +16,6 @@ public partial class TipsSpriteSkillDetailLogic
         base.onShow();
         config.isCenter = showData.posCb == null;
         showData.posCb?.Invoke(model);
-        model.skillDetail.logic.show(showData.skillId, showData.viewOwn);
+        model.skillDetail.logic.refreshUI(showData.skillId, showData.viewOwn);
     }
 }

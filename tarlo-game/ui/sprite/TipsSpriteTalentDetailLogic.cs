@@ -18,6 +18,6 @@ public partial class TipsSpriteTalentDetailLogic
             return;
         model.nameLb.text = GSpriteTalentConfig.getG(talent.cfgId)?.name ?? "";
         model.descLb.text = GSpriteTalentLevelConfig.getG(SpriteSystemUtils.getSpriteTalentLevelId(talent.cfgId, talent.level))?.describe ?? "";
-        model.talentType.logic.show(talent);
+        model.talentType.logic.refreshUI(talent);
     }
 }

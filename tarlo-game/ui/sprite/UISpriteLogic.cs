@@ -8,45 +8,65 @@ public partial class UISpriteLogic
     private const int _manySprites = 14;
     private const int _developerGift = 5000, _developerExperience = 2000;
 
-    private GSpriteInfoConfig? _spriteInfo;
-    private SpriteData? _selectSpriteData;
+    private GSpriteInfoConfig? spriteInfo;
+    private SpriteData? selectSpriteData;
     /// <summary>Which of the two grounds is in front; the other one takes the next sprite's.</summary>
-    private bool _showsBg2_1 = true;
+    private bool showBg2_1Loader = true;
 
     public override void onShow()
     {
         base.onShow();
         model.getResBtn.setClick(_ => giveResources());
-        model.moduleController.onChanged.set(_ => onPageEntered());
+        model.moduleController.onChanged.set(_ => onModuleChanged());
         model.infoMove.setHook("changeInfo", () => model.moduleController.selectedIndex = model.spriteInfoNav.logic.selectIndex);
         model.spriteMove.setHook("changeSprite", refreshPanels);
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         if (!find(GPlayer.data.sprite.selectSpriteSerialId))
             return;
         refreshPanels();
-        model.bg2_1Loader.url = element.bg2Url;
+        refreshSpriteEleBgBInfo(true);
         refreshSpriteList(true);
     }
 
-    private GElementTypeConfig element => GElementTypeConfig.getG(_spriteInfo!.likeElement)!;
+    private GElementTypeConfig element => GElementTypeConfig.getG(spriteInfo!.likeElement)!;
 
     private bool find(long spriteSerialId)
     {
-        _selectSpriteData = SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId);
-        _spriteInfo = GSpriteInfoConfig.getG(_selectSpriteData?.spriteCfgId ?? 0);
-        return _spriteInfo != null;
+        selectSpriteData = SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId);
+        spriteInfo = GSpriteInfoConfig.getG(selectSpriteData?.spriteCfgId ?? 0);
+        return spriteInfo != null;
     }
 
     private void refreshPanels()
     {
-        if (_spriteInfo == null)
+        if (spriteInfo == null)
             return;
-        model.baseInfo.logic.show(_selectSpriteData!, _spriteInfo);
-        model.bg1Loader.url = element.bg1Url;
-        model.info.logic.show(_selectSpriteData!, _spriteInfo);
-        model.upgrade.logic.show(_selectSpriteData!, _spriteInfo);
-        model.namePlate.logic.refreshUI();
-        model.talent.logic.show(_selectSpriteData!);
+        refreshSpriteBaseInfo();
+        refreshSpriteInfo();
+        refreshSpriteLevel();
+        refreshSpriteNamePlate();
+        refreshSpriteTalent();
     }
+
+    private void refreshSpriteBaseInfo()
+    {
+        model.baseInfo.logic.refreshUI(selectSpriteData!, spriteInfo!);
+        model.bg1Loader.url = element.bg1Url;
+    }
+
+    private void refreshSpriteInfo() => model.info.logic.refreshUI(selectSpriteData!, spriteInfo!);
+
+    private void refreshSpriteLevel() => model.upgrade.logic.refreshUI(selectSpriteData!, spriteInfo!);
+
+    private void refreshSpriteNamePlate() => model.namePlate.logic.refreshUI();
+
+    private void refreshSpriteTalent() => model.talent.logic.refreshUI(selectSpriteData!);
+
+    private void refreshSpriteEleBgBInfo(bool isBg2_1Show) => (isBg2_1Show ? model.bg2_1Loader : model.bg2_2Loader).url = element.bg2Url;
 
     private void refreshSpriteList(bool scrollToTop)
     {
@@ -62,9 +82,9 @@ public partial class UISpriteLogic
             return;
         model.spriteMove.play();
         model.infoMove.play();
-        (_showsBg2_1 ? model.bg2_2Loader : model.bg2_1Loader).url = element.bg2Url;
-        model.bgFadeInOut.play(_showsBg2_1 ? "" : "bgFadeOut", _showsBg2_1 ? "bgFadeOut" : "bgFadeIn");
-        _showsBg2_1 = !_showsBg2_1;
+        refreshSpriteEleBgBInfo(!showBg2_1Loader);
+        model.bgFadeInOut.play(showBg2_1Loader ? "" : "bgFadeOut", showBg2_1Loader ? "bgFadeOut" : "bgFadeIn");
+        showBg2_1Loader = !showBg2_1Loader;
     }
 
     // ---- the sprite changes ----
@@ -92,13 +112,14 @@ public partial class UISpriteLogic
     private void onAddAdvExp(EventAddAdvExpData evt) => refreshSpriteList(true);
 
     [BindSysEvent]
-    private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen("effects/level-up");
+    private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen("effects/level-up", "ui_levelup");
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => onRisen("effects/promotion");
+    private void onSpritePromotion(EventSpritePromotionData evt) => onRisen("effects/promotion", "ui_promote");
 
-    private void onRisen(string effect)
+    private void onRisen(string effect, string sound)
     {
+        GameC.fgui.playCommonSound(sound, 1);
         refreshLevel();
         ScreenEffects.play(model.baseInfo, effect, model.baseInfo.bodyLoader.x + model.baseInfo.bodyLoader.width / 2, model.baseInfo.bodyLoader.y + model.baseInfo.bodyLoader.height / 2);
         model.baseInfo.upGrade.play();
@@ -115,7 +136,7 @@ public partial class UISpriteLogic
 
     private void refreshLevel()
     {
-        if (_spriteInfo == null)
+        if (spriteInfo == null)
             return;
         model.info.logic.refreshSpriteLevelInfo();
         model.upgrade.logic.refreshSpriteLevel();
@@ -132,7 +153,7 @@ public partial class UISpriteLogic
             model.moduleController.selectedIndex = model.spriteInfoNav.logic.getPage(evt.selectBtn);
     }
 
-    private void onPageEntered()
+    private void onModuleChanged()
     {
         switch (model.moduleController.selectedIndex)
         {
@@ -168,7 +189,7 @@ public partial class UISpriteLogic
     }
 
     [BindSysEvent]
-    private void onGuidePassed(EventGuideSetPassedData evt)
+    private void onGuidePassedEvent(EventGuideSetPassedData evt)
     {
         GuideSystemUtils.tryEnterGuide(903, null, model.guideArea);
         GuideSystemUtils.tryEnterGuide(904, model.spriteInfoNav.upgradeBtn, null);

@@ -13,10 +13,6 @@ public sealed class Bundle
 
     public bool isOpen { get; private set; } = true;
 
-    public IEnumerable<string> assetNames => _entries.Keys;
-
-    public IEnumerable<string> sceneNames => _entries.Values.Where(entry => entry.kind == AssetKind.Scene).Select(entry => entry.name);
-
     internal Bundle(BundleShelf shelf, string name, IBundleSource source, List<BundleEntry> entries)
     {
         _shelf = shelf;

@@ -17,11 +17,6 @@ public interface IWorld
 
     /// <summary>The surface that a picture object is drawn with; null is the plain one.</summary>
     void setMaterial(SceneObject picture, object? material);
-
-    void setSortingLayer(SceneObject picture, string layer);
-
-    /// <summary>Sets a parameter (bool, int or float) of an object's animation, or pulls a trigger (null).</summary>
-    void setAnimatorParameter(SceneObject animated, string name, object? value);
 }
 
 public sealed class EmptyWorld : IWorld
@@ -42,6 +37,4 @@ public sealed class EmptyWorld : IWorld
 
     public string? getText(string name) => null;
     public void setMaterial(SceneObject picture, object? material) { }
-    public void setSortingLayer(SceneObject picture, string layer) { }
-    public void setAnimatorParameter(SceneObject animated, string name, object? value) { }
 }

@@ -109,8 +109,9 @@ public class Button : Label
     /// <summary>The state changes before the click is reported.</summary>
     internal override void tapped(EventContext context)
     {
-        if (_sound != "")
-            Stage.playSound(_sound, 1);
+        string sound = _sound != "" ? _sound : mode == ButtonMode.Radio ? Stage.tabSound : Stage.pressSound;
+        if (sound != "")
+            Stage.playSound(sound, 1);
         bool before = _selected;
         if (mode == ButtonMode.Check)
             selected = !_selected;

@@ -28,13 +28,7 @@ public sealed class ScrollPane
     public float y { get => _position.Y; set => moveTo(new Vector2(_position.X, value), false); }
 
     /// <summary>0 at the beginning, 1 at the end.</summary>
-    public float percX => end.X > 0 ? Math.Clamp(_position.X / end.X, 0, 1) : 0;
-
     public float percY => end.Y > 0 ? Math.Clamp(_position.Y / end.Y, 0, 1) : 0;
-
-    public void setPercX(float value, bool animated = false) => moveTo(new Vector2(end.X * value, _position.Y), animated);
-
-    public void setPercY(float value, bool animated = false) => moveTo(new Vector2(_position.X, end.Y * value), animated);
 
     public void scrollTop(bool animated = false) => moveTo(Vector2.Zero, animated);
 

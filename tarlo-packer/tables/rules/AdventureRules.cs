@@ -4,7 +4,7 @@ namespace Tarlo.Packer.Tables;
 
 public static partial class TableRules
 {
-    private const int _tutorial = 999, _areas = 5, _markersOfArea = 6, _easyFloors = 5;
+    private const int _areas = 5, _markersOfArea = 6, _easyFloors = 5;
 
     /// <summary>Teaching pages that every new player has, and those that battles bring.</summary>
     private static readonly int[]
@@ -54,10 +54,10 @@ public static partial class TableRules
     private static void checkAreas(Rules rules)
     {
         var places = rules.rows<GAdventurePlaceConfig>().ToList();
-        foreach (int key in new[] { 1, 2, 3, 4, 5, _tutorial })
+        foreach (int key in new[] { 1, 2, 3, 4, 5, GAdventureAreaConfig.TUTORIAL })
         {
             rules.table<GAdventureAreaConfig>(() => GAdventureAreaConfig.getG(key) != null, $"needs the area {key}");
-            rules.table<GAdventurePlaceConfig>(() => places.Count(place => place.area == key) >= (key == _tutorial ? 1 : 2), $"area {key} needs {(key == _tutorial ? "its place" : "two places or more")}");
+            rules.table<GAdventurePlaceConfig>(() => places.Count(place => place.area == key) >= (key == GAdventureAreaConfig.TUTORIAL ? 1 : 2), $"area {key} needs {(key == GAdventureAreaConfig.TUTORIAL ? "its place" : "two places or more")}");
         }
         rules.each<GAdventureAreaConfig>(area =>
         {
@@ -70,7 +70,7 @@ public static partial class TableRules
                 : null;
         });
         rules.each<GAdventurePlaceConfig>(place =>
-            place.key != _tutorial && (place.key / 100 != place.area || place.key % 100 is < 1 or > _markersOfArea) ? "key: is area × 100 + 1 to 6, like the markers on the map"
+            place.key != GAdventurePlaceConfig.TUTORIAL && (place.key / 100 != place.area || place.key % 100 is < 1 or > _markersOfArea) ? "key: is area × 100 + 1 to 6, like the markers on the map"
             : place.blessingWeight.Select(bless => bless[0]).Distinct().Count() != 3 ? "blessingWeight: needs three different elements"
             : null);
     }

@@ -17,7 +17,7 @@ public static partial class TableRules
         rules.constant(nameof(GConstant.waresMaxNum), row => row.waresMinNum <= row.waresMaxNum && row.waresMaxNum <= _shopSlots, $"must lie between waresMinNum and {_shopSlots}");
         rules.constant(nameof(GConstant.diamondRefreshTime), row => row.diamondRefreshTime == 24, "must be 24: the day's count of videos starts anew with it");
 
-        rules.constant(nameof(GConstant.guidePlaceId), row => row.guidePlaceId == _tutorial, $"must be {_tutorial}");
+        rules.constant(nameof(GConstant.guidePlaceId), row => row.guidePlaceId == GAdventurePlaceConfig.TUTORIAL, $"must be {GAdventurePlaceConfig.TUTORIAL}");
         rules.constant(nameof(GConstant.guideRoomNum), row => row.guideRoomNum == row.guideRoomTypeArr.Length, "must be the number of entries in guideRoomTypeArr");
         rules.constant(nameof(GConstant.guideRoomTypeArr), row => row.guideRoomTypeArr.SequenceEqual([EnumAdventureRoomType.init, EnumAdventureRoomType.battle, EnumAdventureRoomType.battle, EnumAdventureRoomType.lucky, EnumAdventureRoomType.leader]), "the tutorial's steps need the rooms 0;2;2;1;3");
         rules.constant(nameof(GConstant.guideFirstPlaceArr), row => row.guideFirstPlaceArr.Length == 3 && row.guideFirstPlaceArr.Select(id => GAdventurePlaceConfig.getG(id)!.area).Distinct().Count() == 3, "needs three places of three areas");

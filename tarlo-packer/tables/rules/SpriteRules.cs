@@ -69,7 +69,7 @@ public static partial class TableRules
         rules.each<GSpriteTalentConfig>(row => levels[row.key].Count() == perTalent, $"has not {perTalent} levels like the others");
         rules.table<GSpriteTalentLevelConfig>(() => perTalent >= Math.Max(2, GConstant.spriteTaneltLevelWeight.Length), "talents need as many levels as spriteTaneltLevelWeight has entries");
         rules.each<GSpriteTalentLevelConfig>(row =>
-            row.key != row.talentKey * 10 + row.level ? "key: is talent × 10 + level"
+            row.key / 10 != row.talentKey || row.key % 10 == 0 ? "key: is talent × 10 + level"
             : GSpriteTalentConfig.getG(row.talentKey)!.type == 2 ? row.paramArr.Length != 1 || GBattleAbilityConfig.getG((int)row.paramArr[0]) == null ? "paramArr: must name an ability" : null
             : row.paramArr.Length != 2 || row.paramArr[0] is not (1 or >= 3 and <= 9) ? "paramArr: is [attribute 1 or 3 to 9, amount]"
             : null);

@@ -10,10 +10,10 @@ public static partial class TableRules
 
     /// <summary>Steps at which the player uses the thing itself.</summary>
     private static readonly int[] _tapSteps =
-        [102, 203, 205, 302, 303, 403, 405, 502, 503, 504, 605, 606, 801, 802, 803, 901, 902, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1901, 2401];
+        [102, 203, 205, 302, 303, 403, 405, 502, 503, 504, 605, 606, 702, 801, 802, 803, 901, 902, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1901, 2401];
 
-    /// <summary>Steps that hold a unit's turn, with the one that lets it go on: none, and the battle stands still; two, and the unit acts twice.</summary>
-    private static readonly (int hold, int release)[] _holds = [(201, 202), (204, 204), (401, 402), (404, 404), (601, 602), (603, 603)];
+    /// <summary>Steps that hold a unit's turn.</summary>
+    private static readonly int[] _holds = [201, 204, 401, 404, 407, 601, 603];
 
     /// <summary>Groups that begin in one room of the tutorial.</summary>
     private static readonly (int step, int room)[] _roomSteps = [(201, 2), (401, 3), (501, 4), (601, 5)];
@@ -31,13 +31,12 @@ public static partial class TableRules
             rules.table<GGuideConfig>(() => false, $"step {step} is missing");
         rules.each<GGuideConfig>(row =>
         {
-            int hold = Array.Exists(_holds, pair => pair.hold == row.key) ? 2 : 0, release = Array.Exists(_holds, pair => pair.release == row.key) ? 1 : 0;
+            int hold = _holds.Contains(row.key) ? 2 : 0;
             bool isTap = _tapSteps.Contains(row.key);
             int room = Array.Find(_roomSteps, pair => pair.step == row.key).room;
             return !offered.Contains(row.key) ? "nothing offers this step, so it would block its group"
                 : row.groupIndex != row.key / 100 ? "groupIndex: is the key ÷ 100"
                 : row.time != hold ? $"time: must be {hold}; 2 holds a unit's turn"
-                : row.trigger != release ? $"trigger: must be {release}; each hold ends with exactly one"
                 : row.roomID != room ? $"roomID: must be {room}"
                 : row.isTouch != (isTap ? 0 : 1) || row.isHand != (isTap ? 1 : 0) ? $"isTouch, isHand: {(isTap ? "0 and 1: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}"
                 : row.highLightSize.Length != (_pointSteps.Contains(row.key) ? 2 : 0) ? "highLightSize: belongs to the steps that are given only a point"

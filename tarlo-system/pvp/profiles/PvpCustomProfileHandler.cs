@@ -3,7 +3,7 @@ namespace TarloSystem;
 /// <summary>The profiles through which the players of a room tell each other everything.</summary>
 public sealed class PvpCustomProfileHandler(GRoom room)
 {
-    private readonly IntObjectMap<IProfileHandler> _profileHandlerMap = makeHandlers();
+    private readonly IntObjectMap<IProfileHandler> profileHandlerMap = makeHandlers();
 
     private static IntObjectMap<IProfileHandler> makeHandlers()
     {
@@ -41,9 +41,9 @@ public sealed class PvpCustomProfileHandler(GRoom room)
             handle(player);
     }
 
-    public void handle(PvpPlayerData player) => _profileHandlerMap.get(PvpSystemUtils.getPhase(player))?.handleCallback(player.playerInfo!);
+    public void handle(PvpPlayerData player) => profileHandlerMap.get(PvpSystemUtils.getPhase(player))?.handleCallback(player.playerInfo!);
 
-    public void handleGameOp(EventPvpPlayerOperateData evt) => ((ProfileGameHandler)_profileHandlerMap.get(EnumPvpPlayerPhase.game)!).handleGameOp(evt);
+    public void handleGameOp(EventPvpPlayerOperateData evt) => ((ProfileGameHandler)profileHandlerMap.get(EnumPvpPlayerPhase.game)!).handleGameOp(evt);
 
     /// <summary>Reads what another player has written; null for what isn't this game's.</summary>
     public static T? read<T>(string? text) where T : class

@@ -5,7 +5,7 @@ public sealed class PvpSystemWaitEnterStateObj : AStateObject<PvpSystem>
 {
     private const int _lowestSeed = 1000, _endOfSeeds = 9999;
 
-    private string _pvpPlayerData = "";
+    private string pvpPlayerData = "";
 
     private static DYPvpData match => DYPvpData.shareData;
 
@@ -16,14 +16,14 @@ public sealed class PvpSystemWaitEnterStateObj : AStateObject<PvpSystem>
             match.roomSeed = (uint)MathUtils.randomRange(_lowestSeed, _endOfSeeds);
         PvpSpriteData team = PvpDataUtils.encodeTeam(match.isRoomOwner ? match.roomSeed : 0);
         PvpDataUtils.enterTeam(team.info, true, match.isRoomOwner);
-        _pvpPlayerData = Json.toText(team);
-        PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteDataSync, _pvpPlayerData);
+        pvpPlayerData = Json.toText(team);
+        PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteDataSync, pvpPlayerData);
     }
 
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
         if (match.enemySpriteDataSuccess && PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()) == EnumPvpPlayerPhase.spriteDataSync)
-            PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.enterGame, _pvpPlayerData);
+            PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.enterGame, pvpPlayerData);
     }
 }

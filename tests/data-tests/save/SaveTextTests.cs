@@ -1,3 +1,4 @@
+using System.Text;
 using TarloData;
 
 namespace Tarlo.Tests;
@@ -24,7 +25,7 @@ public sealed class SaveTextTests : IDisposable
         GPlayer.data = filled.make<PlayerData>();
         GPlayer.data.bag.resDict = new SortMap<int, ResData> { [70003] = new(70003, 1, 2), [70001] = new(70001, 3, 4) };
         var player = new GPlayer();
-        string text = player.getSaveText()!;
+        string text = Encoding.ASCII.GetString(player.getSaveText());
         Assert.All(filled.names, name => Assert.Contains($"\"{name}\":", text));
         Assert.All(text, letter => Assert.InRange(letter, ' ', '~'));
 
@@ -32,7 +33,7 @@ public sealed class SaveTextTests : IDisposable
         player.writeToStream(file);
         GPlayer.data = null!;
         player.loadFromStream(new BytesReadStream(file.getByteArray()));
-        Assert.Equal(text, player.getSaveText());
+        Assert.Equal(text, Encoding.ASCII.GetString(player.getSaveText()));
         Assert.Equal([70003, 70001], GPlayer.data.bag.resDict.getKeys());
     }
 

@@ -92,7 +92,7 @@ public class RandomOperationTests
     [MemberData(nameof(sets))]
     public void Sets(object set, object toKey) => runSet((dynamic)set, (dynamic)toKey);
 
-    private void runSet<K, Kind>(PrimitiveSet<K, Kind> set, Func<int, K> toKey) where Kind : struct, IKeyKind<K>
+    private void runSet<K, Kind>(KeySet<K, Kind> set, Func<int, K> toKey) where Kind : struct, IKeyKind<K>
     {
         var twin = new HashSet<K>();
         for (_step = 0; _step < _steps; _step++)

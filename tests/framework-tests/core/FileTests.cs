@@ -69,6 +69,18 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void TextsThatCameWithTheProgramAreFoundWithoutTheirExtension()
+    {
+        using var running = new RunningFramework(packageFolder: _folder);
+        Directory.CreateDirectory(_folder + "/help");
+        File.WriteAllText(_folder + "/help/first.xml", "<page id=\"1\"/>");
+        Assert.Equal("<page id=\"1\"/>", FileUtils.readResourceForUTF("help/first"));
+        Assert.Equal(1, FileUtils.readResourceForXML("help/first")!.getPropertyInt("id"));
+        Assert.Equal("", FileUtils.readResourceForUTF("help/fir"));
+        Assert.Null(FileUtils.readResourceForXML("none/first"));
+    }
+
+    [Fact]
     public void NamesListsAndScrambling()
     {
         Assert.Equal(["png", "readme"], new[] { "a.B.PNG", "README" }.Select(FileUtils.getFileExName));

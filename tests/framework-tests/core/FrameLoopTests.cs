@@ -34,7 +34,6 @@ public class FrameLoopTests
     public void TheServerTimeIsTheLocalClockUntilARealAnswerComes()
     {
         using var run = new RunningFramework(new DateTime(2026, 3, 1, 12, 0, 0));
-        Action<string, int, Action<string>, Action<string?>> old = DateControl.requestFunc;
         long hourAgo = DateControl.getTimeMillis() - TimeUtils.hourTime;
         var answers = new Queue<Action<Action<string>, Action<string?>>>([
             (_, fail) => fail("offline"),
@@ -43,31 +42,23 @@ public class FrameLoopTests
             (answer, _) => answer($"{{\"x\":1,\"t\":{hourAgo}}}"),
         ]);
         DateControl.requestFunc = (_, _, answer, fail) => answers.Dequeue()(answer, fail);
-        try
+        for (int failures = 1; failures <= 3; failures++)
         {
-            for (int failures = 1; failures <= 3; failures++)
-            {
-                int done = 0, failed = 0;
-                DateControl.syncServerTime(_ => done++, _ => failed++);
-                Assert.Equal((0, 1, failures), (done, failed, run.log.errors.Count));
-                Assert.Equal(DateControl.getTimeMillis(), DateControl.getServerTimeMillis());
-            }
-            long reported = 0;
-            DateControl.syncServerTime(time => reported = time, null);
-            Assert.Equal((hourAgo, hourAgo), (reported, DateControl.getServerTimeMillis()));
-            Assert.Equal(TimeUtils.getNextDailyTime(hourAgo), DateControl.getServerNextDailyTime());
+            int done = 0, failed = 0;
+            DateControl.syncServerTime(_ => done++, _ => failed++);
+            Assert.Equal((0, 1, failures), (done, failed, run.log.errors.Count));
+            Assert.Equal(DateControl.getTimeMillis(), DateControl.getServerTimeMillis());
         }
-        finally
-        {
-            DateControl.requestFunc = old;
-        }
+        long reported = 0;
+        DateControl.syncServerTime(time => reported = time, null);
+        Assert.Equal((hourAgo, hourAgo), (reported, DateControl.getServerTimeMillis()));
+        Assert.Equal(TimeUtils.getNextDailyTime(hourAgo), DateControl.getServerNextDailyTime());
     }
 
     [Fact]
     public void TheTimeServiceIsAskedEveryTwoSecondsAndNeverTwiceAtOnce()
     {
         using var run = new RunningFramework();
-        Action<string, int, Action<string>, Action<string?>> old = DateControl.requestFunc;
         var waiting = new List<Action<string?>>();
         DateControl.requestFunc = (_, _, _, fail) => waiting.Add(fail);
         TarloGlobal.timeUrlPath = "http://time";
@@ -82,7 +73,6 @@ public class FrameLoopTests
         finally
         {
             TarloGlobal.timeUrlPath = "";
-            DateControl.requestFunc = old;
         }
     }
 

@@ -79,7 +79,7 @@ public sealed class AbilityTests : IDisposable
     {
         int state = GBattleStateConfig.getGDic().getSortedKeyList().get(0);
         give(1, EnumAbilityTiming.stateChange, 0, null, EnumAbilityResultType.generateState, [state]);
-        _owner.targetAddStateObj(state);
+        _owner.casterGenerateStateObj(state, _owner);
         Assert.True(_owner.stateCtrl.hasState(GBattleStateConfig.getG(state)!.type));
     }
 

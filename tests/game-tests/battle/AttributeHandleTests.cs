@@ -44,7 +44,7 @@ public sealed class AttributeHandleTests
         var target = new AttributePackage();
         target.addAttribute(GAttributeType.Def, 5);
         target.addAttribute(GAttributeType.Dodge, 50);
-        var heal = new SkillDPHRuntimeInfo { skilltarget = 2, skillEffect = EnumSkillEffectType.cure, attributetype = GAttributeType.Atk, attributescale = 1, critThreshold = 1 };
+        var heal = new SkillDPHRuntimeInfo { skilltarget = 2, skillEffect = EnumSkillEffectType.cure, attributetype = GAttributeType.Atk, attributescale = 1, chanceThresholdArr = [0, 1] };
         Assert.Equal(100, AttributeHandle.getAttributeDPH(heal, attacker(0), target).damageValue);
         Assert.Equal((5, 50), (target[GAttributeType.Def], target[GAttributeType.Dodge]));
     }
@@ -59,6 +59,6 @@ public sealed class AttributeHandleTests
 
     private static DPHResultData strike(AttributePackage attacker, AttributePackage target, float hitThreshold, float critThreshold) => AttributeHandle.getAttributeDPH(new SkillDPHRuntimeInfo
     {
-        skilltarget = 1, skillEffect = EnumSkillEffectType.hit, attributetype = GAttributeType.Atk, attributescale = 1, hitThreshold = hitThreshold, critThreshold = critThreshold,
+        skilltarget = 1, skillEffect = EnumSkillEffectType.hit, attributetype = GAttributeType.Atk, attributescale = 1, chanceThresholdArr = [hitThreshold, critThreshold],
     }, attacker, target);
 }

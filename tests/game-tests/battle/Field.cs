@@ -53,9 +53,9 @@ public sealed class Field : IBattleGUI, IDisposable
     {
         var skill = new SkillObj(GBattleSkillConfig.getGDic().getSortedKeyList().get(0), unit);
         config.skillphase = skill.config.skillphase;
-        config.key = skill.cfgID + unit.skills.size();
+        config.key = skill.cfgID + unit.skillSMap.size();
         (skill.dySkillData.cfgID, skill.dySkillData.skillConfig) = (config.key, config);
-        unit.skills.add(skill);
+        unit.skillSMap.add(skill);
         return skill;
     }
 

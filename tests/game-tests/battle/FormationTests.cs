@@ -47,10 +47,10 @@ public sealed class FormationTests : IDisposable
         BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
         string before = cardOf(monster).model.itemUnitUI.hpLb.text;
         BattleUnit caster = BattleDriverHandle.getTurnQueueManager().getCurrUnit()!;
-        var result = new SpellSkillCmdResultData { skillCfgID = caster.skills[0].cfgID, skillEffectType = EnumSkillEffectType.hit };
+        var result = new SpellSkillCmdResultData { skillCfgID = caster.skillSMap[0].cfgID, skillEffectType = EnumSkillEffectType.hit };
         result.targetDatas.add(new BattleSkillTargetResultData { unitSerialID = monster.serialID, resultData = new DPHResultData { damageValue = 7, isHitSucess = true } });
         monster.dyUnitData.vit -= 7;
-        GBattleSkillPhaseConfig phase = GBattleSkillPhaseConfig.getG(caster.skills[0].config.skillphase)!;
+        GBattleSkillPhaseConfig phase = GBattleSkillPhaseConfig.getG(caster.skillSMap[0].config.skillphase)!;
         phase.damageNode = [[0.3f, 0.5f], [0.9f, 0.5f]];
 
         field.execSpellSkillCmd(result, caster.serialID);
@@ -119,7 +119,7 @@ public sealed class FormationTests : IDisposable
     {
         openMenu();
         BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
-        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = monster.skills[0].cfgID };
+        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = monster.skillSMap[0].cfgID };
         cardOf(monster).updateIntention();
         UIObject plan = cardOf(monster).model.itemUnitUI.intentionBtn;
         Host.Vector2 middle = plan.localToRoot(new Host.Vector2(plan.width / 2, plan.height / 2));

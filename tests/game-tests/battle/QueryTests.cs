@@ -50,7 +50,7 @@ public sealed class QueryTests : IDisposable
         moving.config.specialArr = [GGSpecialType.Backward];
         Assert.Equal((false, true), (still.canActiveMove(), moving.canActiveMove()));
 
-        GBattleBuffConfig.getGDic().forEachValue(buff => unit.buffCtrl.addBuff(buff.key));
+        GBattleBuffConfig.getGDic().forEachValue(buff => unit.casterGenerateBuff(new BuffBuilderInfo(buff.key, EnumBuffBuilderType.skill), unit));
         int[] counts = unit.buffCtrl.getBuffCount();
         unit.buffCtrl.removeAllBuff();
         Assert.True(counts[0] > 0);

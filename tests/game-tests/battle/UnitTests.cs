@@ -58,7 +58,7 @@ public sealed class UnitTests : IDisposable
     {
         BattleUnit unit = _field.add(_player, row);
         if (isImprisoned)
-            unit.targetAddStateObj(stateOf(EnumStateType.imprison).key);
+            unit.casterGenerateStateObj(stateOf(EnumStateType.imprison).key, unit);
         OperateBtnInfos infos = unit.getFunctionBtnInfos();
         Assert.Equal((up, true, down), (infos.getFunctionInfoByOperateKey(1)!.spellable, infos.getFunctionInfoByOperateKey(2)!.spellable, infos.getFunctionInfoByOperateKey(3)!.spellable));
     }
@@ -92,7 +92,7 @@ public sealed class UnitTests : IDisposable
         _field.add(_monster, 1);
         SkillObj plain = Field.learn(unit, Field.hit("1")), resting = Field.learn(unit, Field.hit("1"));
         resting.config.coolround = 1;
-        unit.targetAddStateObj(stateOf(EnumStateType.silence).key);
+        unit.casterGenerateStateObj(stateOf(EnumStateType.silence).key, unit);
         Assert.Equal((EnumNotSpellSkillType.Silence, EnumNotSpellSkillType.none), (unit.getNotSpellType(plain), unit.getNotSpellType(resting)));
         resting.enterCoolingDown();
         resting.roundEnd();
@@ -143,11 +143,11 @@ public sealed class UnitTests : IDisposable
         BattleUnit unit = _field.add(_player, 1);
         GBattleBuffConfig buff = rows(GBattleBuffConfig.getGDic()).First(row => row is { value: > 0, round: > 1 });
         float before = unit.dyUnitData.attrPackage[buff.attributeKey];
-        unit.buffCtrl.addBuff(buff.key);
+        unit.casterGenerateBuff(new BuffBuilderInfo(buff.key, EnumBuffBuilderType.skill), unit);
         float with = unit.dyUnitData.attrPackage[buff.attributeKey];
         unit.buffCtrl.reducebuffRemainRound();
         Assert.Equal(buff.round - 1, unit.buffCtrl.getBuffMaxRound()[EnumBuffType.buff]);
-        unit.buffCtrl.addBuff(buff.key);
+        unit.casterGenerateBuff(new BuffBuilderInfo(buff.key, EnumBuffBuilderType.skill), unit);
         Assert.Equal((with, buff.round), (unit.dyUnitData.attrPackage[buff.attributeKey], unit.buffCtrl.getBuffMaxRound()[EnumBuffType.buff]));
         for (int i = 0; i < buff.round; i++)
             unit.buffCtrl.reducebuffRemainRound();
@@ -167,7 +167,7 @@ public sealed class UnitTests : IDisposable
         add(EnumStateType.weak);
         Assert.Equal([EnumStateType.immuneWeak], states());
 
-        void add(int type) => unit.targetAddStateObj(stateOf(type).key);
+        void add(int type) => unit.casterGenerateStateObj(stateOf(type).key, unit);
         IEnumerable<int> states() => Enumerable.Range(1, 8).Where(unit.stateCtrl.hasState);
     }
 
@@ -199,7 +199,7 @@ public sealed class UnitTests : IDisposable
         _field.add(_player, 1);
         monster.dyUnitData.AIOperate = new UnitOperateData();
         Assert.Equal((EnumUnitOperate.move, 2), (monster.resetAIOperate()!.operateType, monster.resetAIOperate()!.moveToRowNum));
-        monster.targetAddStateObj(stateOf(EnumStateType.imprison).key);
+        monster.casterGenerateStateObj(stateOf(EnumStateType.imprison).key, monster);
         Assert.Equal(EnumUnitOperate.rest, monster.resetAIOperate()!.operateType);
         monster.dyUnitData.AIOperate = null;
         Assert.Null(monster.resetAIOperate());

@@ -163,6 +163,27 @@ public sealed class BrokenFileTests : IDisposable
         Assert.False(game.sees("无法保存进度"));
     }
 
+    [Fact]
+    public void AtTheExitAPlayerCanStillMakeRoomForTheSave()
+    {
+        int told = 0;
+        using (var game = new RunningGame(data))
+        {
+            game.enter();
+            game.host.run(3000);
+            Directory.CreateDirectory(save + ".tmp/full");
+            GPlayer.data.user.adData.recordData.totalCount = 7;
+            game.host.window.onTold = text =>
+            {
+                told++;
+                Assert.Contains("无法保存进度", text);
+                Directory.Delete(save + ".tmp", true);
+            };
+        }
+        Assert.Equal(1, told);
+        startsWith(7, false);
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(0.99)]

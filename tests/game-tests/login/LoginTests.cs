@@ -46,6 +46,12 @@ public sealed class LoginTests : IDisposable
         {
             first.waitForText();
             RunningGame.answer(false);
+            first.waitFor(() => first.sees("同意协议后才能开始游戏"));
+            RunningGame.answer(false);
+            first.waitFor(() => first.sees("用户协议"));
+            RunningGame.answer(false);
+            first.waitFor(() => first.sees("同意协议后才能开始游戏"));
+            RunningGame.answer();
             first.waitFor(() => first.host.machine.ended);
             Assert.False(first.isRunning);
         }

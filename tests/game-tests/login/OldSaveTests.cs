@@ -53,7 +53,7 @@ public sealed class OldSaveTests : IDisposable
         File.WriteAllText(_data + "/preferences.json", new JsonObject { ["deviceId"] = (string)before["saveDid"]! }.ToJsonString());
 
         using RunningGame game = new RunningGame(_data).enter();
-        JsonNode after = JsonNode.Parse(GameC.player.getSaveText()!)!;
+        JsonNode after = JsonNode.Parse(GameC.player.getSaveText())!;
         foreach (string part in (string[])["sprite", "bag", "adventure", "achievement", "user", "guide", "email", "pvp", "dispatch"])
             Assert.Empty(findLost(before[part], after[part], part));
         // And the tables still know what it names.

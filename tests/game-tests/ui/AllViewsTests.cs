@@ -9,7 +9,11 @@ public sealed class AllViewsTests : IDisposable
 {
     private readonly RunningUI _ui = new(new GFGUIControl());
 
-    public void Dispose() => _ui.Dispose();
+    public void Dispose()
+    {
+        GameC.nativeSdk.dispose();
+        _ui.Dispose();
+    }
 
     [Fact]
     public void EveryVariantOfEveryViewIsBuiltWithAllItsFields()
@@ -17,6 +21,9 @@ public sealed class AllViewsTests : IDisposable
         // Some items show the player's things as soon as they are built.
         GPlayer.data = new PlayerData();
         GameC.ad = new AdControl();
+        GameC.nativeSdk = new NativeSDKControl();
+        TarloSetting.openTarloSDK = true;
+        GameC.nativeSdk.init();
         LayoutSet content = LayoutSet.read(Path.Combine(AppContext.BaseDirectory, "content", "ui"));
         Assert.Empty(content.errors);
         content.packages.ForEach(package => UIPackage.add(package));
@@ -32,7 +39,7 @@ public sealed class AllViewsTests : IDisposable
             built++;
         }
         Assert.True(built >= 203);
-        Assert.Empty(_ui.log.errors);
+        Assert.True(_ui.log.errors.Count == 0, string.Join("\n", _ui.log.errors));
     }
 
     /// <summary>Each item's logic is called as its component is called in its parent.</summary>

@@ -180,7 +180,8 @@ public sealed class SharedPartsTests : IDisposable
     {
         UISceneLogic.show(null);
         TopGuideCompLogic.show(null);
-        _game.host.run(1500);
+        // The town lies in the light for a while first.
+        _game.host.run(4000);
         Assert.Equal(801, GuideSystemUtils.currGuideID);
         Controller page = Hand.find<UIScene>("UIScene").moduleController;
         Hand.tap("UINavigation/spriteBtn");

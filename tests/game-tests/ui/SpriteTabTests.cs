@@ -153,8 +153,16 @@ public sealed class SpriteTabTests : IDisposable
         Stage.touchBegin(0, middle.x, middle.y);
         _game.waitFor(() => Hand.sees("TipsSpriteSkillDetail"));
         Assert.StartsWith("威力：", Hand.read("TipsSpriteSkillDetail/effectList/descLb"));
+        _game.host.run(400);
         Stage.touchEnd(0, 5, 5);
         wait();
+        Assert.False(Hand.sees("TipsSpriteSkillDetail"));
+
+        // After a mere tap it can still be read.
+        Hand.tap(skill);
+        _game.host.run(1000);
+        Assert.True(Hand.sees("TipsSpriteSkillDetail"));
+        _game.host.run(2500);
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
     }
 }

@@ -45,7 +45,7 @@ public sealed class TownTests : IDisposable
     [InlineData("UIDispatch/explainBtn", "UINavigation/dispatchBtn")]
     [InlineData("BoardExplain", "UINavigation/dispatchBtn", "UIDispatch/explainBtn")]
     [InlineData("BoardResDetail", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes")]
-    [InlineData("BoardResSpriteEggOpen/okBtn", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes", "BoardResDetail/openBtn")]
+    [InlineData("BoardResSpriteEggOpen", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes", "BoardResDetail/openBtn")]
     [InlineData("BoardStoneDetail/enhanceBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/bagStoneList/ItemBagStone")]
     [InlineData("UIBag/okBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/selectAllBtn")]
     [InlineData("UIBag/levelBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/formatBtn")]

@@ -98,7 +98,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("ElementType", "1", "skillNameColor", "FFDB7E", "ElementType.csv(2): skillNameColor is a colour with its \"#\", like #FFDB7E")]
     [InlineData("ElementType", "5", "", "", "AdventureArea.csv(6): attributeType: no ElementType 5")]
     [InlineData("Explain", "4", "", "", "Explain.csv(1): the help board 3 has no section")]
-    [InlineData("Guide", "201", "trigger", "1", "Guide.csv(4): trigger: must be 0; each hold ends with exactly one")]
+    [InlineData("Guide", "201", "time", "0", "Guide.csv(4): time: must be 2; 2 holds a unit's turn")]
     [InlineData("Guide", "407", "", "", "Guide.csv(1): step 407 is missing")]
     [InlineData("Guide", "203", "isHand", "0", "Guide.csv(6): isTouch, isHand: 0 and 1: the player uses the thing itself")]
     [InlineData("IslandGift", "2", "count", "2", "IslandGift.csv(3): count: must rise")]

@@ -56,6 +56,20 @@ public class UiPackerTests : IDisposable
         Assert.Contains("already has an item with the id \"one\"", result.errors[1].message);
     }
 
+    [Fact]
+    public void AComponentThatIsLikeAnotherHasItsLayoutUnderItsOwnIdAndName()
+    {
+        write("A/package.xml", "<package id='aaaaaaaa'/>");
+        write("A/One.xml", "<component id='one' size='30,20'><text name='title'/></component>");
+        write("A/One@big.xml", "<component id='big' like='One'/>");
+        PackageLayout package = PackageBytes.read(UiPacker.pack(_folder, _ => []).files[0].bytes);
+        ComponentLayout big = package.items.Find(i => i.name == "One@big")!.component!;
+        Assert.Equal(("big", "One@big", 30f, "title"), (big.id, big.name, big.width, Assert.Single(big.children).name));
+
+        write("A/One@small.xml", "<component id='small' like='One@big'/>");
+        Assert.Contains("no component \"One@big\" with a layout of its own", Assert.Single(UiPacker.pack(_folder, _ => []).errors).message);
+    }
+
     private void write(string path, string text)
     {
         path = Path.Combine(_folder, path);

@@ -13,7 +13,6 @@ public struct SkillDPHRuntimeInfo
     public int skillelement;
     public float accurateGain;
     public float critGain;
-    /// <summary>In a duel the draws for hit and critical hit; 0 draws now.</summary>
-    public float hitThreshold;
-    public float critThreshold;
+    /// <summary>In a duel the draws for hit and critical hit; empty elsewhere.</summary>
+    public float[]? chanceThresholdArr;
 }

@@ -20,6 +20,6 @@ public partial class BoardAdventureStrengthenLogic
             (sockets[i].icon, sockets[i].selectedIcon) = (element.spriteElementDisable, element.spriteElementEnable);
             sockets[i].selected = liked.Contains(element.id);
         }
-        model.descLb.text = "攻击和生命提升" + (int)MathF.Round(GConstant.advEnhanceRate * 100) + "%。";
+        model.descLb.text = "攻击和生命提升" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "。";
     }
 }

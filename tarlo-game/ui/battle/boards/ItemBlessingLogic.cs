@@ -19,7 +19,7 @@ public partial class ItemBlessingLogic
 
     private string attribute => GAttributeConfig.getG(row.attributeId)!.describe;
 
-    private string percent => (row.attributeValue * 100).ToString("G7") + "%";
+    private string percent => SpriteTexts.plain(row.attributeValue * 100) + "%";
 
     public void setInfo(AdventureBlessingData blessing, int showType)
     {

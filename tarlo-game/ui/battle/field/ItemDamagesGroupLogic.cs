@@ -11,6 +11,9 @@ public partial class ItemDamagesGroupLogic
     /// <summary>Several numbers of one moment lie side by side.</summary>
     private const float _spreadX = 60, _spreadY = 40, _tilt = 30;
 
+    /// <summary>What rises from the last row stays on the screen.</summary>
+    private const float _highest = 130, _highestCritical = 205;
+
     /// <summary>By <see cref="EnumElementEffectType"/>.</summary>
     private static readonly uint[] _damageColors = [0x000000FF, 0xEE5044FF, 0xFFC76FFF, 0xFFC76FFF, 0xFF8533FF];
 
@@ -45,9 +48,10 @@ public partial class ItemDamagesGroupLogic
         label.model.hpLb.color = (evt.isCure ? _cureColors : _damageColors)[(uint)evt.elementEffectType < _damageColors.Length ? evt.elementEffectType : 0];
         label.model.element.selectedPage = !evt.isHitSucess ? "plain" : evt.elementEffectType switch { EnumElementEffectType.increase => "strong", EnumElementEffectType.weaken => "weak", _ => "plain" };
         Vector2 place = model.rootToLocal(evt.pos);
-        label.initGraph(MathUtils.randomOffSetF(place.x, _spreadX), MathUtils.randomOffSetF(place.y, _spreadY));
+        bool isCritical = evt is { isHitSucess: true, isCrit: true };
+        label.initGraph(MathUtils.randomOffSetF(place.x, _spreadX), Math.Max(MathUtils.randomOffSetF(place.y, _spreadY), isCritical ? _highestCritical : _highest));
         label.model.rotation = MathUtils.randomOffSetF(0, _tilt);
-        (evt is { isHitSucess: true, isCrit: true } ? label.model.crit : label.model.hurt).play(() =>
+        (isCritical ? label.model.crit : label.model.hurt).play(() =>
         {
             if (!IsDisposed())
                 poolEffectFguiPoolContainer.back(label);

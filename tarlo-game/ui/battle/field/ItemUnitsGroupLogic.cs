@@ -12,7 +12,7 @@ public partial class ItemUnitsGroupLogic
     private const int _fadeOut = 2000, _fadeStep = 100, _fadeWay = 667;
 
     private readonly List<ItemUnitLogic> _playerUnits = [], _enemyUnits = [];
-    private readonly List<int> _fadeTweens = [], _timers = [];
+    private readonly List<int> _fadeTweenList = [], _timerIndexCache = [];
 
     private SpriteGroupLogic field => model.spriteGroup.logic;
 
@@ -265,7 +265,7 @@ public partial class ItemUnitsGroupLogic
         for (int i = 0; i < _playerUnits.Count; i++)
         {
             ItemUnitLogic card = _playerUnits[i];
-            _timers.Add(TimeDriver.instance.setTimeOut(() => walkOut(card), BattleDriverHandle.getTime(_fadeStep * (i + 1))));
+            _timerIndexCache.Add(TimeDriver.instance.setTimeOut(() => walkOut(card), BattleDriverHandle.getTime(_fadeStep * (i + 1))));
         }
     }
 
@@ -274,25 +274,25 @@ public partial class ItemUnitsGroupLogic
         Vector2 coor = card.getCoor(), start = field.getPositionByCoor(EnumUnitFaction.player, coor.x, coor.y);
         int tween = 0;
         tween = Tween.vector2.create(start, start - new Vector2(0, _fadeWay), BattleDriverHandle.getTime(_fadeOut),
-            place => card.model.setXY(place.x, place.y), () => _fadeTweens.Remove(tween), EaseType.OutCubic);
-        _fadeTweens.Add(tween);
+            place => card.model.setXY(place.x, place.y), () => _fadeTweenList.Remove(tween), EaseType.OutCubic);
+        _fadeTweenList.Add(tween);
     }
 
     /// <summary>Stops the team's way out and puts it where it waits for the next room.</summary>
     public void killAdventureRoomFadeOut()
     {
         clearTimerIndexCache();
-        if (_fadeTweens.Count == 0)
+        if (_fadeTweenList.Count == 0)
             return;
-        _fadeTweens.ForEach(Tween.vector2.kill);
-        _fadeTweens.Clear();
+        _fadeTweenList.ForEach(Tween.vector2.kill);
+        _fadeTweenList.Clear();
         field.hidePlayerSprite();
     }
 
     private void clearTimerIndexCache()
     {
-        _timers.ForEach(TimeDriver.instance.clearTimeOut);
-        _timers.Clear();
+        _timerIndexCache.ForEach(TimeDriver.instance.clearTimeOut);
+        _timerIndexCache.Clear();
     }
 
     public override void onDispose()

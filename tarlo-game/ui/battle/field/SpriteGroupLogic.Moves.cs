@@ -23,7 +23,7 @@ public partial class SpriteGroupLogic
     }
 
     private readonly Entry _playerEntry = new(), _enemyEntry = new();
-    private readonly List<int> _tweens = [];
+    private readonly List<int> _tweenIndexCache = [];
 
     // ---- coming in ----
 
@@ -118,10 +118,10 @@ public partial class SpriteGroupLogic
         int tween = 0;
         tween = Tween.vector2.create(start, end, Math.Max(1, duration), onValue, () =>
         {
-            _tweens.Remove(tween);
+            _tweenIndexCache.Remove(tween);
             over?.Invoke();
         }, EaseType.OutCubic);
-        _tweens.Add(tween);
+        _tweenIndexCache.Add(tween);
     }
 
     /// <summary>
@@ -204,7 +204,7 @@ public partial class SpriteGroupLogic
                     causeSkillSpecial = card.getRow() != sprite.initRow,
                     dir = sprite.initRow - card.getRow(),
                 });
-        playUnitRefreshPosAnim(moves, new SList<long>(), BattleDriverHandle.getTime(GConstant.movetime), card =>
+        playUnitRefreshPosAnim(moves, new SList<long>(), BattleUnitHandle.moveTime, card =>
         {
             if (getStart(card) is { } sprite)
                 card.setPlace(sprite.initRow, sprite.initCol);
@@ -266,7 +266,7 @@ public partial class SpriteGroupLogic
         base.onDispose();
         clear(_playerEntry.timers);
         clear(_enemyEntry.timers);
-        _tweens.ForEach(Tween.vector2.kill);
-        _tweens.Clear();
+        _tweenIndexCache.ForEach(Tween.vector2.kill);
+        _tweenIndexCache.Clear();
     }
 }

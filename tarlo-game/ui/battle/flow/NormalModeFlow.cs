@@ -115,9 +115,6 @@ public sealed class NormalModeBattleStateObj : BaseBattleModelObj
 
 public sealed class NormalModeEndStateObj : BaseBattleModelObj
 {
-    /// <summary>A run that is lost this early has found nothing yet.</summary>
-    private const int _firstFight = 2;
-
     public override void doEnter()
     {
         base.doEnter();
@@ -137,7 +134,7 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
                 break;
             case RoomEnd.defeat:
                 screen.battleDriver!.destoryBattle();
-                lose(room);
+                lose();
                 break;
             case RoomEnd.blessed:
                 // The way on is shown where the statue stood.
@@ -156,7 +153,7 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
         }
     }
 
-    private void lose(AdventureRoomData room)
+    private void lose()
     {
         if (BattleDriverHandle.getCurMode() == EnumBattleModeType.guide)
         {
@@ -169,10 +166,7 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
             return;
         }
         AdventureSystemUtils.sendAdventureBIData("失败");
-        if (room.ID <= _firstFight)
-            EventExitAdventureData.create(false).dispatch();
-        else
-            BoardAdventureExitLogic.endRun();
+        BoardAdventureExitLogic.endRun();
     }
 
     private void resume()

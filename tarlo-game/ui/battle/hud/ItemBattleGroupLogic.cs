@@ -30,11 +30,11 @@ public partial class ItemBattleGroupLogic
     }
 
     /// <summary>Called in each frame of a battle; only what has changed is written.</summary>
-    /// <param name="showStr">What the battle is doing.</param>
+    /// <param name="showStr">What the battle is doing; players read it only where they wait for somebody.</param>
     /// <param name="tRoundRunTime">The round's time in milliseconds, for layouts that show it.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
     {
-        model.stageLb.text = showStr;
+        model.stageLb.text = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : "";
         int round = BattleDriverHandle.getCurrentRound() + 1;
         if (round == _shownRound)
             return;
@@ -58,8 +58,8 @@ public partial class ItemBattleGroupLogic
         (string text, uint stroke, string picture, int lesson) = type switch
         {
             EnumBattleType.contactBattle => ("遭遇战", _dangerStroke, _contactBgUrl, 0),
-            EnumBattleType.surpriseBattle => ("被偷袭", _dangerStroke, _surpriseBgUrl, BattleTeachPointHandle.ambushed),
-            EnumBattleType.sneakBattle => ("偷袭成功", _luckyStroke, _sneakBgUrl, BattleTeachPointHandle.ambush),
+            EnumBattleType.surpriseBattle => ("被偷袭", _dangerStroke, _surpriseBgUrl, GTeachPointType.BattleAttacked),
+            EnumBattleType.sneakBattle => ("偷袭成功", _luckyStroke, _sneakBgUrl, GTeachPointType.BattleAttack),
             -1 => ("对决开始", _dangerStroke, _battleBeginUrl, 0),
             _ => ("", _plainStroke, "", 0),
         };

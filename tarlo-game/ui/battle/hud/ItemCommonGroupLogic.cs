@@ -133,6 +133,7 @@ public partial class ItemCommonGroupLogic
         if (room == null)
             return;
         model.posBtn.visible = room.type != EnumAdventureRoomType.init && !isOver(room);
+        model.goBtn.title = isOver(room) ? "满载而归" : "出发";
         model.stateController.selectedIndex = EnumAdventureRoomState.pass;
         model.battleMode.selectedIndex = mode;
         refreshBlessings();

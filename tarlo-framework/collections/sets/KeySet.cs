@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace TarloEngine;
 
-/// <summary>A set of numbers or characters, in which every value may lie.</summary>
-public abstract class PrimitiveSet<K, Kind> : KeyTable<K, Kind>, IEnumerable<K> where Kind : struct, IKeyKind<K>
+/// <summary>The base of all sets.</summary>
+public abstract class KeySet<K, Kind> : KeyTable<K, Kind>, IEnumerable<K> where Kind : struct, IKeyKind<K>
 {
-    protected PrimitiveSet() => init(_minCapacity);
+    protected KeySet() => init(_minCapacity);
 
-    protected PrimitiveSet(int capacity) => init(countCapacity(capacity));
+    protected KeySet(int capacity) => init(countCapacity(capacity));
 
     /// <summary>Names another mark of empty slots; the caller makes the slots agree.</summary>
     public void setFreeValue(K value) => _freeValue = value;
@@ -33,12 +33,9 @@ public abstract class PrimitiveSet<K, Kind> : KeyTable<K, Kind>, IEnumerable<K> 
     /// <summary>False if the key was already there.</summary>
     public bool add(K key)
     {
-        if (refuse(key) || !makeStorable(key))
+        if (!tryOccupy(key, out int slot))
             return false;
-        int slot = occupy(key);
-        if (slot >= 0)
-            return false;
-        postInsertHook(~slot);
+        postInsertHook(slot);
         return true;
     }
 
