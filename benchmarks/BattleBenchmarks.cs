@@ -6,11 +6,11 @@ using TarloEngine;
 
 namespace Tarlo.Benchmarks;
 
-/// <summary>Whole battles of each mode; memory stays the same however many have been played, since records go back to their pools.</summary>
-[Config(typeof(SideBySide))]
+/// <summary>A round of each mode, in whole battles; memory stays the same however many have been played, since records go back to their pools.</summary>
+[Config(typeof(SideBySide)), OperationsPerSecond]
 public class BattleModes
 {
-    private const int _battles = 50;
+    private const int _rounds = 1000;
 
     private ArenaGame _game = null!;
 
@@ -23,13 +23,15 @@ public class BattleModes
     [GlobalCleanup]
     public void end() => _game.Dispose();
 
-    [Benchmark(OperationsPerInvoke = _battles)]
-    public void battle()
+    [Benchmark(OperationsPerInvoke = _rounds)]
+    public void round()
     {
-        for (int seed = 0; seed < _battles; seed++)
+        for (int seed = 0, played = 0; played < _rounds; seed++)
         {
             BattleDriver battle = BattleSetup.prepare(BattlesCommand.modes[mode], seed);
-            new HeadlessBattle(battle).play();
+            var screen = new HeadlessBattle(battle);
+            screen.play();
+            played += screen.rounds;
             BattleSetup.end(battle);
         }
     }

@@ -3,20 +3,43 @@ using TarloEngine;
 
 namespace Tarlo.Benchmarks;
 
+/// <summary>The two kinds of keys that a game has: serial numbers, one after the other, and numbers without any order.</summary>
+internal static class Keys
+{
+    public const string serial = "serial", random = "random";
+
+    private const int _firstSerial = 10_001;
+
+    public static int[] make(string kind, int count)
+    {
+        if (kind == serial)
+            return [.. Enumerable.Range(_firstSerial, count)];
+        var chance = new Random(1);
+        var keys = new HashSet<int>();
+        while (keys.Count < count)
+            keys.Add(chance.Next());
+        return [.. keys];
+    }
+}
+
 /// <summary>Maps with numbers as keys against the library's. Nothing here may allocate.</summary>
 [Config(typeof(SideBySide))]
 public class CollectionsIntMaps
 {
     private const int _count = 2000;
 
-    private readonly int[] _keys = [.. Enumerable.Range(1, _count).Select(i => i * 7919)];
+    private int[] _keys = [];
     private readonly IntObjectMap<string> _intObjectMap = new();
     private readonly SMap<int, string> _sMap = new();
     private readonly Dictionary<int, string> _library = [];
 
+    [Params(Keys.serial, Keys.random)]
+    public string keys = "";
+
     [GlobalSetup]
     public void setUp()
     {
+        _keys = Keys.make(keys, _count);
         foreach (int key in _keys)
         {
             _intObjectMap.put(key, "v");
@@ -114,15 +137,19 @@ public class CollectionsIntMaps
 [Config(typeof(SideBySide))]
 public class CollectionsTextKeys
 {
-    private readonly string[] _keys = [.. Enumerable.Range(1, 2000).Select(i => "key" + i * 7919)];
+    private string[] _keys = [];
     private readonly SMap<string, string> _sMap = new();
     private readonly SSet<string> _sSet = new();
     private readonly Dictionary<string, string> _library = [];
     private readonly HashSet<string> _librarySet = [];
 
+    [Params(Keys.serial, Keys.random)]
+    public string keys = "";
+
     [GlobalSetup]
     public void setUp()
     {
+        _keys = [.. Keys.make(keys, 2000).Select(key => "key" + key)];
         foreach (string key in _keys)
         {
             _sMap.put(key, key);
@@ -195,7 +222,7 @@ public class CollectionsLists
 {
     private const int _count = 2000;
 
-    private readonly int[] _numbers = [.. Enumerable.Range(0, _count).Select(i => i * 7919 % _count)];
+    private readonly int[] _numbers = Keys.make(Keys.random, _count);
     private readonly SList<int> _sList = new();
     private readonly IntList _intList = new();
     private readonly List<int> _library = [];

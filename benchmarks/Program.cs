@@ -1,3 +1,7 @@
 using BenchmarkDotNet.Running;
+using Tarlo.Benchmarks;
 
-BenchmarkSwitcher.FromAssembly(typeof(Tarlo.Benchmarks.RulesFrame).Assembly).Run(args);
+if (args is ["window", .. var folder])
+    WindowFrames.run(folder.FirstOrDefault());
+else
+    BenchmarkSwitcher.FromAssembly(typeof(RulesFrame).Assembly).Run(args);

@@ -7,11 +7,12 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Tarlo.Benchmarks;
 
-/// <summary>A steady screen of 400 objects and 80 texts: the toolkit's frame against handing the same triangles over directly.</summary>
-[MemoryDiagnoser]
+/// <summary>A steady screen of 400 objects and 80 texts: the toolkit's frame against handing the same triangles and laid out texts over directly.</summary>
+[Config(typeof(SideBySide))]
 public class SteadyScreen
 {
     private readonly DrawList _list = new();
+    private readonly List<DrawCommand> _texts = [];
 
     [GlobalSetup]
     public void setUp()
@@ -26,6 +27,9 @@ public class SteadyScreen
         }
         for (int i = 0; i < 80; i++)
             Stage.root.addChild(new TextField { text = "金库里的小精灵 " + i });
+        Stage.step(16);
+        DrawList drawn = Stage.draw();
+        _texts.AddRange(drawn.commands.Take(drawn.commandCount).Where(command => command.kind == DrawKind.Text));
     }
 
     [Benchmark]
@@ -43,12 +47,14 @@ public class SteadyScreen
         Span<Vector2> outline = [new(0, 0), new(30, 0), new(30, 30), new(0, 30)];
         for (int i = 0; i < 400; i++)
             ShapeMesh.fill(_list, state, BlendMode.Normal, outline, 0xFF0000FF);
+        foreach (DrawCommand text in _texts)
+            _list.text(text.run!, state, text.color);
         return _list.vertexCount;
     }
 }
 
 /// <summary>A frame of a list of 300 cells: only those in view against all of them.</summary>
-[MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class LongList
 {
     [Params(true, false)]
@@ -79,7 +85,7 @@ public class LongList
 }
 
 /// <summary>Getting a component's description: from its packed bytes against its XML.</summary>
-[MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class ReadingComponents
 {
     private readonly byte[] _bytes = PackageBytes.write(Samples.package(), address => address);
@@ -92,7 +98,7 @@ public class ReadingComponents
 }
 
 /// <summary>Setting a text that is there already against a new one.</summary>
-[MemoryDiagnoser]
+[Config(typeof(SideBySide))]
 public class SettingTexts
 {
     private readonly TextField _field = new() { fit = TextFit.Grow };

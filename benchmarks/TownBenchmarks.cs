@@ -32,8 +32,8 @@ public abstract class RunningTown
     public void cleanUp() => game.Dispose();
 }
 
-/// <summary>A frame of the town in which nothing happens, against one of an empty stage.</summary>
-[MemoryDiagnoser]
+/// <summary>A frame of a late game's town in which nothing happens, against one of an empty stage.</summary>
+[Config(typeof(SideBySide))]
 public class IdleTown : RunningTown
 {
     [Params(true, false)]
@@ -43,6 +43,7 @@ public class IdleTown : RunningTown
     public void setUp()
     {
         start();
+        LateSave.fill();
         if (hasTown)
             UISceneLogic.show(null);
         run(200);
@@ -55,6 +56,7 @@ public class IdleTown : RunningTown
 }
 
 /// <summary>One badge computes itself while others, which have nothing to do with it, are alive.</summary>
+[Config(typeof(SideBySide))]
 public class ManyBadges : RunningTown
 {
     private const int _own = 19, _others = 2;
@@ -82,6 +84,7 @@ public class ManyBadges : RunningTown
 }
 
 /// <summary>The popup of rewards with few and with many records.</summary>
+[Config(typeof(SideBySide))]
 public class ManyRewards : RunningTown
 {
     private readonly SList<RewardData> _rewards = new();

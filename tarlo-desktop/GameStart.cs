@@ -11,7 +11,25 @@ internal static class GameStart
 {
     public static int exitCode { get; private set; }
 
-    public static void run(Machine machine, DesktopWindow window, StartArguments arguments)
+    /// <summary>Makes the machine behind a window, and starts on it what was asked for.</summary>
+    public static Machine open(DesktopWindow window, Folders folders, StartArguments arguments)
+    {
+        Machine machine = new Machine(new MachineSetup
+        {
+            folders = folders,
+            // A gallery makes its own frames, one after the other.
+            clock = arguments.gallery == null ? null : new SteppedClock(DateTime.UtcNow),
+            readsAtOnce = arguments.gallery != null,
+            window = window.system,
+            sound = SoundDevice.open(),
+            facts = new Facts { isDevelopment = arguments.development, systemLanguage = SystemWindow.language },
+        }).use();
+        StageDriver.attach(machine);
+        run(machine, window, arguments);
+        return machine;
+    }
+
+    private static void run(Machine machine, DesktopWindow window, StartArguments arguments)
     {
         if (arguments.gallery != null)
         {

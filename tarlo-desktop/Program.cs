@@ -1,7 +1,6 @@
 using Microsoft.Xna.Framework.Graphics;
 using Tarlo.Desktop;
 using Tarlo.Host;
-using Tarlo.Toolkit;
 
 if (StartArguments.read(args) is not { } arguments)
 {
@@ -13,11 +12,7 @@ Folders folders;
 FileStream? alone;
 try
 {
-    Folders standard = Folders.standard(arguments.data);
-    bool isLookedAt = arguments.gallery != null || arguments.show != null;
-    folders = new Folders(
-        arguments.development ? DeveloperFolders.application ?? standard.application : standard.application,
-        arguments.packages ?? (isLookedAt ? DeveloperFolders.loose : null) ?? standard.package, standard.data, standard.temporary);
+    folders = DeveloperFolders.choose(arguments);
     alone = OnePlayer.enter(folders.data);
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -32,7 +27,7 @@ if (alone == null && arguments.gallery == null)
 using FileStream? running = alone;
 try
 {
-    using var window = new DesktopWindow(start);
+    using var window = new DesktopWindow(window => GameStart.open(window, folders, arguments));
     if (!SystemWindow.hasDisplay)
         throw new NoSuitableGraphicsDeviceException("the system has none");
     window.Run();
@@ -51,19 +46,3 @@ catch (Exception e)
     return 1;
 }
 
-Machine start(DesktopWindow window)
-{
-    Machine machine = new Machine(new MachineSetup
-    {
-        folders = folders,
-        // A gallery makes its own frames, one after the other.
-        clock = arguments.gallery == null ? null : new SteppedClock(DateTime.UtcNow),
-        readsAtOnce = arguments.gallery != null,
-        window = window.system,
-        sound = SoundDevice.open(),
-        facts = new Facts { isDevelopment = arguments.development, systemLanguage = SystemWindow.language },
-    }).use();
-    StageDriver.attach(machine);
-    GameStart.run(machine, window, arguments);
-    return machine;
-}

@@ -15,7 +15,7 @@ public static class BattlesCommand
     /// <returns>False when a battle wasn't decided or something was logged as an error; its seed has been told.</returns>
     public static bool play(ArenaGame game, string mode, int count, int seed, TextWriter output)
     {
-        output.WriteLine("模式      战斗  胜率  平均回合  最长  战斗/秒   行动/秒");
+        output.WriteLine("模式      战斗  胜率  平均回合  最长  回合/秒   行动/秒");
         foreach (string name in mode == "all" ? [.. modes.Keys] : new[] { mode })
             if (!playMode(game, name, count, seed, output))
                 return false;
@@ -43,7 +43,7 @@ public static class BattlesCommand
             (rounds, longest, turns) = (rounds + screen.rounds, Math.Max(longest, screen.rounds), turns + screen.turns);
         }
         double seconds = watch.Elapsed.TotalSeconds;
-        output.WriteLine($"{name,-8}{count,6}{100.0 * wins / count,5:0}%{(double)rounds / count,10:0.0}{longest,6}{count / seconds,9:0}{turns / seconds,10:0}");
+        output.WriteLine($"{name,-8}{count,6}{100.0 * wins / count,5:0}%{(double)rounds / count,10:0.0}{longest,6}{rounds / seconds,9:0}{turns / seconds,10:0}");
         return true;
     }
 }

@@ -13,7 +13,7 @@ namespace Tarlo.Desktop;
 /// <summary>Draws the toolkit's list in its order, neighbours of one kind together.</summary>
 internal sealed class Renderer(GraphicsDevice device) : IDisposable
 {
-    private struct Batch
+    internal struct Batch
     {
         public Texture2D texture;
         public BlendMode blend;
@@ -42,11 +42,11 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
     };
     private static readonly BlendState nothing = new() { ColorWriteChannels = ColorWriteChannels.None };
     /// <summary>From one size of a picture, the sharper one: mixing two sizes blurs, and costs a quarter of a frame.</summary>
-    private static readonly SamplerState sharp = new()
+    internal static readonly SamplerState sharp = new()
     {
         Filter = TextureFilter.LinearMipPoint, AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp, MipMapLevelOfDetailBias = -0.5f,
     };
-    private static readonly RasterizerState cut = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    internal static readonly RasterizerState cut = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
     private readonly TextureStore _textures = new(device);
     private readonly GlyphAtlas _glyphs = new(device);
@@ -73,7 +73,18 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
         if (_indexCount == 0)
             return;
         upload();
+        send(area);
+    }
 
+    /// <summary>The pictures that the last list has become, in their order, and the corners that they index.</summary>
+    internal ReadOnlySpan<Batch> batches => CollectionsMarshal.AsSpan(_batches);
+    internal ReadOnlySpan<VertexPositionColorTexture> vertices => _vertices;
+    internal ReadOnlySpan<int> indices => _indices;
+
+    /// <summary>Draws what was uploaded last. Alone, it is what the graphics library takes for a frame.</summary>
+    internal void send(Rectangle area)
+    {
+        float scale = area.Width / Stage.width;
         Viewport viewport = device.Viewport;
         Matrix projection = Matrix.CreateScale(scale, scale, 1) * Matrix.CreateTranslation(area.X, area.Y, 0)
             * Matrix.CreateOrthographicOffCenter(0, viewport.Width, viewport.Height, 0, 0, 1);

@@ -108,6 +108,17 @@ internal sealed class DesktopWindow : Game
         _sinceFrame.Restart();
     }
 
+    /// <summary>Shows frames as fast as they are made, to measure them.</summary>
+    internal void race()
+    {
+        _machine!.targetFrameRate = int.MaxValue;
+        _graphics.SynchronizeWithVerticalRetrace = false;
+        _graphics.ApplyChanges();
+    }
+
+    /// <summary>What draws this window.</summary>
+    internal Renderer renderer => _renderer!;
+
     protected override void Draw(GameTime time)
     {
         if (_machine!.ended)

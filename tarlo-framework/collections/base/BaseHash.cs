@@ -13,6 +13,8 @@ public abstract class BaseHash
     protected int _capacity;
     /// <summary>Counts the changes, so that a walk can tell that its table has changed.</summary>
     protected int _version;
+    /// <summary>No key lies further below its home slot.</summary>
+    protected int _farthest;
     /// <summary>A slot known to be free, or −1.</summary>
     private int _lastFreeIndex = -1;
 
@@ -104,6 +106,7 @@ public abstract class BaseHash
     {
         _size = target._size;
         _capacity = target._capacity;
+        _farthest = target._farthest;
         _version = 0;
     }
 

@@ -18,6 +18,7 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
     {
         _set = new K[capacity * 2];
         _capacity = capacity;
+        _farthest = 0;
         if (Kind.isMovable && !Kind.isEmpty(default!, _freeValue))
             Array.Fill(_set, _freeValue);
     }
@@ -60,13 +61,14 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
             return false;
         K[] set = _set;
         int mask = set.Length - 1;
-        int i = Kind.hash(key) & mask;
+        int home = Kind.hash(key) & mask, i = home;
         while (!isFree(set[i]) && !Kind.same(set[i], key))
             i = (i - 1) & mask;
         slot = i;
         if (!isFree(set[i]))
             return false;
         set[i] = key;
+        _farthest = Math.Max(_farthest, (home - i) & mask);
         return true;
     }
 
@@ -75,10 +77,11 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
     {
         K[] set = _set;
         int mask = set.Length - 1;
-        int i = Kind.hash(key) & mask;
+        int home = Kind.hash(key) & mask, i = home;
         while (!isFree(set[i]))
             i = (i - 1) & mask;
         set[i] = key;
+        _farthest = Math.Max(_farthest, (home - i) & mask);
         return i;
     }
 
@@ -89,7 +92,8 @@ public abstract class KeyTable<K, Kind> : BaseHash where Kind : struct, IKeyKind
         int mask = set.Length - 1;
         int gap = index;
         int distance = 1;
-        for (int i = (index - 1) & mask; !isFree(set[i]); i = (i - 1) & mask)
+        // Serial numbers fill long rows of slots, each key at its home: then there is nothing to move.
+        for (int i = (index - 1) & mask; distance <= _farthest && !isFree(set[i]); i = (i - 1) & mask)
         {
             if (((Kind.hash(set[i]) - i) & mask) >= distance)
             {

@@ -11,7 +11,7 @@ namespace Tarlo.Host;
 public sealed class Transfer : IDisposable
 {
     private const string _filePrefix = "file:///";
-    private const int _blockSize = 64 * 1024;
+    private const int _blockSize = 16 * 1024;
 
     private static readonly HttpClient _client = new(new SocketsHttpHandler
     {
