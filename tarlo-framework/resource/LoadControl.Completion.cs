@@ -11,14 +11,14 @@ public static partial class LoadControl
         if (loader.getBundle() is not { } bundle)
         {
             setAsset(pack.id, readSingle(pack.id, loader));
-            endRequests(pack, true);
+            completeOnePack(pack, true);
             return;
         }
         setAsset(pack.id, bundle);
         if (TarloSetting.bundleAnalysisAll)
         {
             analysisBundle(pack.id);
-            endRequests(pack, true);
+            completeOnePack(pack, true);
             return;
         }
         foreach (LoadOneObj request in pack.objs)

@@ -105,12 +105,17 @@ public static partial class LoadControl
                 continue;
             if (getOneLoadPack() is not { } pack)
                 return;
-            _thisOnes[i] = pack;
-            pack.index = i;
-            _loadingFulls++;
-            _loadingPackDic.put(pack.id, pack);
-            _loaders[i].loadResource(getResourceNameByID(pack.id));
+            toLoadOne(i, pack);
         }
+    }
+
+    private static void toLoadOne(int index, LoadPackObj pack)
+    {
+        _thisOnes[index] = pack;
+        pack.index = index;
+        _loadingFulls++;
+        _loadingPackDic.put(pack.id, pack);
+        _loaders[index].loadResource(getResourceNameByID(pack.id));
     }
 
     private static void toLoadOver(int index, int kind)
@@ -134,7 +139,7 @@ public static partial class LoadControl
                 _loaders[index].unload();
             else
                 Ctrl.errorLog("资源加载失败:" + getResourceNameByID(pack.id));
-            endRequests(pack, kind == LoadOver_IOError);
+            completeOnePack(pack, kind == LoadOver_IOError);
         }
     }
 
@@ -142,10 +147,10 @@ public static partial class LoadControl
     {
         pack.unlink();
         _waitLoadPackDic.remove(pack.id);
-        endRequests(pack, false);
+        completeOnePack(pack, false);
     }
 
-    private static void endRequests(LoadPackObj pack, bool withCallbacks)
+    private static void completeOnePack(LoadPackObj pack, bool withCallbacks)
     {
         foreach (LoadOneObj request in pack.objs)
         {

@@ -20,12 +20,14 @@ public static partial class ResourceInfoControl
     {
         _loadingNum = _needLoadSize = _loadCompleteSize = _currentLoadSize = 0;
         for (int i = 0; i < LoadNum; i++)
-        {
-            int index = i;
-            _loadings[i] = null;
-            _loaders[i] = new TarloLoader();
-            _loaders[i].setCompleteCall(() => onLoaderComplete(index));
-        }
+            initLoader(i);
+    }
+
+    private static void initLoader(int index)
+    {
+        _loadings[index] = null;
+        _loaders[index] = new TarloLoader();
+        _loaders[index].setCompleteCall(() => onLoaderComplete(index));
     }
 
     /// <summary>Fetches the content server's list of a version; null when it can't be had or read.</summary>

@@ -13,7 +13,7 @@ public partial class ConfigControl
 
     /// <summary>The same from a file that is loaded already; null if it isn't.</summary>
     public BaseConfig? getSplitConfigSync(int type, string name, string key) =>
-        LoadControl.getBytes(getResourceID(name, key)) is { } bytes && openSplit(bytes) is { } stream
+        LoadControl.getBytes(getResourceID(name, key)) is { } bytes && checkSplitStream(bytes) is { } stream
             ? _useData.readBytesOneSplit(type, stream)
             : null;
 
@@ -38,7 +38,7 @@ public partial class ConfigControl
 
     private static int getResourceID(string name, string key) => LoadControl.getResourceIDByNameAbs(getSplitConfigPath(name, key));
 
-    private static BytesReadStream? openSplit(byte[] bytes)
+    private static BytesReadStream? checkSplitStream(byte[] bytes)
     {
         var stream = new BytesReadStream(bytes);
         if (CommonSetting.configNeedCompress)

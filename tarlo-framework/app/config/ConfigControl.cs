@@ -35,14 +35,16 @@ public partial class ConfigControl
     public void load(Action? overCall, Action? failCall)
     {
         _overCall = overCall;
-        _loader.setCompleteCall(() =>
-        {
-            byte[] bytes = _loader.getBytes()!;
-            _loader.unload();
-            loadBytes(bytes, _overCall);
-        });
+        _loader.setCompleteCall(loadOver);
         _loader.setIoErrorCall(failCall);
         _loader.loadStreamingAsset(TarloGlobal.configPath);
+    }
+
+    private void loadOver()
+    {
+        byte[] bytes = _loader.getBytes()!;
+        _loader.unload();
+        loadBytes(bytes, _overCall);
     }
 
     public void loadBytes(byte[] bytes, Action? overCall)
@@ -109,16 +111,22 @@ public partial class ConfigControl
             Ctrl.errorLogForIO("config结构版本不对");
             return null;
         }
-        int version = stream.readInt();
-        Ctrl.printForIO("config.bin版本号：" + version);
-        if (!_useData.checkConfigVersion(version))
-        {
-            Ctrl.errorLogForIO("配置表生成代码与生成配置文件不对应，请先导出配置表，或者尝试刷新资源");
+        if (!checkStream(stream))
             return null;
-        }
         ConfigReadData data = GameC.factory.createConfigReadData();
         data.readBytes(stream);
         return data;
+    }
+
+    /// <summary>The tables were packed for this program.</summary>
+    private bool checkStream(BytesReadStream stream)
+    {
+        int version = stream.readInt();
+        Ctrl.printForIO("config.bin版本号：" + version);
+        if (_useData.checkConfigVersion(version))
+            return true;
+        Ctrl.errorLogForIO("配置表生成代码与生成配置文件不对应，请先导出配置表，或者尝试刷新资源");
+        return false;
     }
 
     private void afterReadConfig(ConfigReadData data)

@@ -10,7 +10,7 @@ public class StringBuilderPool : ObjectPool<StringBuilder>
 
     private StringBuilderPool() : base(() => new StringBuilder()) { }
 
-    private static StringBuilderPool ofThread => _ofThread ??= new StringBuilderPool();
+    private static StringBuilderPool getPoolByThread() => _ofThread ??= new StringBuilderPool();
 
     public static StringBuilder create() => TarloSetting.stringBuilderUsePool ? _instance.getOne() : new StringBuilder();
     public static void release(StringBuilder builder) => _instance.back(builder);
@@ -18,9 +18,9 @@ public class StringBuilderPool : ObjectPool<StringBuilder>
     /// <summary>The builder's text; the builder goes back.</summary>
     public static string releaseStr(StringBuilder builder) => releaseStr(_instance, builder);
 
-    public static StringBuilder createForThread() => TarloSetting.stringBuilderUsePool ? ofThread.getOne() : new StringBuilder();
-    public static void releaseForThread(StringBuilder builder) => ofThread.back(builder);
-    public static string releaseStrForThread(StringBuilder builder) => releaseStr(ofThread, builder);
+    public static StringBuilder createForThread() => TarloSetting.stringBuilderUsePool ? getPoolByThread().getOne() : new StringBuilder();
+    public static void releaseForThread(StringBuilder builder) => getPoolByThread().back(builder);
+    public static string releaseStrForThread(StringBuilder builder) => releaseStr(getPoolByThread(), builder);
 
     public override void back(StringBuilder? obj)
     {

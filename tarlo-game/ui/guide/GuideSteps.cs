@@ -129,8 +129,11 @@ internal static class GuideSteps
         if (!isFree)
             return true;
         foreach ((int step, int row, int faction) in _turnSteps)
-            if (row != 0 ? GuideSystemUtils.tryEnterGuide(step, getPoint(row == _actingRow ? getActingRow() : row, faction), null) : GuideSystemUtils.tryEnterGuide(step, null, null))
+        {
+            int shownRow = row == _actingRow ? getActingRow() : row;
+            if (shownRow > 0 ? GuideSystemUtils.tryEnterGuide(step, getPoint(shownRow, faction), null) : row == 0 && GuideSystemUtils.tryEnterGuide(step, null, null))
                 return true;
+        }
         return false;
     }
 
@@ -138,7 +141,9 @@ internal static class GuideSteps
     public static bool offerRest() => TopGuideCompLogic.getViewCount() > 0 && BattleSystemUtils.isGuideMode()
         && AdventureSystemUtils.getCurRoomData()?.ID == _restRoom && GuideSystemUtils.tryEnterGuide(REST, null, null);
 
-    private static int getActingRow() => BattleDriverHandle.getBattleDriver()?.turnMgr.getCurrUnit()?.dyUnitData.rowNum ?? 1;
+    /// <summary>0 while an enemy has its turn: the step waits for one of the player's.</summary>
+    private static int getActingRow() =>
+        BattleDriverHandle.getBattleDriver()?.turnMgr.getCurrUnit()?.dyUnitData is { faction: EnumUnitFaction.player } unit ? unit.rowNum : 0;
 
     private static Vector2 getPoint(int row, int faction) =>
         Stage.find("UIBattleCenter", "spriteGroup") is SpriteGroup field ? field.localToRoot(field.logic.getPositionByCoor(faction, row, _middleColumn)) : Vector2.zero;

@@ -13,7 +13,7 @@ public static partial class TableRules
         [102, 203, 205, 302, 303, 403, 405, 502, 503, 504, 605, 606, 702, 801, 802, 803, 901, 902, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1901, 2401];
 
     /// <summary>Steps that hold a unit's turn.</summary>
-    private static readonly int[] _holds = [201, 204, 401, 404, 407, 601, 603];
+    private static readonly int[] _holds = [201, 204, 401, 402, 404, 407, 601, 603];
 
     /// <summary>Groups that begin in one room of the tutorial.</summary>
     private static readonly (int step, int room)[] _roomSteps = [(201, 2), (401, 3), (501, 4), (601, 5)];

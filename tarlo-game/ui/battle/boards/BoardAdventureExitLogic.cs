@@ -22,7 +22,10 @@ public partial class BoardAdventureExitLogic
         model.expLb.text = "+" + AdventureSystemUtils.getAdventureExp(false);
         model.areaProgressLb.text = "+0";
         if (!BoardBattleBagLogic.showBag(model.rewardList))
-            model.tip.text = "这次空手而归。升级精灵，再来一次！";
+        {
+            model.tip.text = "这次空手而归。下次试试：";
+            model.adviceLb.text = getAdvice();
+        }
         model.getBtn.setClick(_ => dispose());
         if (showData.over != null)
         {
@@ -31,6 +34,13 @@ public partial class BoardAdventureExitLogic
         }
         // Settled as soon as it is listed: a closed window doesn't undo a defeat.
         EventExitAdventureData.create(false).dispatch();
+    }
+
+    /// <summary>What would have helped, in place of a reward.</summary>
+    private static string getAdvice()
+    {
+        bool isFull = GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.size() >= ConstantUtils.minSpriteNum;
+        return (isFull ? "选和自己属性相同的技能" : "带满三只精灵") + "\n用金币和精华升级精灵\n活力快耗尽时，先休息或治疗";
     }
 
     public override void onDispose()
