@@ -5,17 +5,12 @@ namespace Tarlo.Arena;
 /// <summary>Plays some days and tells about each.</summary>
 internal static class DaysCommand
 {
-    private const int _sessions = 3;
-
     public static void play(ArenaGame game, int days, TextWriter output)
     {
         if (!GPlayer.data.user.guideOpenSceneFinish)
             playTutorial();
         for (int day = 1; day <= days; day++)
-        {
             output.WriteLine(playDay(game, day));
-            game.pass(nextMorning());
-        }
     }
 
     /// <summary>So that the save can be gone on with in the window.</summary>
@@ -26,22 +21,10 @@ internal static class DaysCommand
         GPlayer.data.guide.guideGroupDict.forEach((id, _) => GuideSystemUtils.closeGuideByGuideKey(id));
     }
 
-    /// <summary>Until ten o'clock of the game's next day.</summary>
-    private static TimeSpan nextMorning()
-    {
-        long now = UserSystemUtils.getCurServerTimeMillis();
-        return TimeSpan.FromMilliseconds(TimeUtils.getNextDailyTime(now) + 10 * TimeUtils.hourTime - now);
-    }
-
     private static string playDay(ArenaGame game, int day)
     {
         var text = new StringBuilder($"第{day}天  ").Append(TimeUtils.getTimeStr(UserSystemUtils.getCurServerTimeMillis(), true)).Append('\n');
-        var player = new PlayerSession();
-        for (int session = 0; session < _sessions; session++)
-        {
-            player.play();
-            game.pass(TimeSpan.FromHours(3));
-        }
+        PlayerSession player = PlayerSession.playDay(game);
         line("签到", $"{SignUtils.getRealSignDays()}/{SignUtils.cycleDays}，连续{SignUtils.getContinuousDays()}天");
         line("体力", $"{UserSystemUtils.getEnergy()}/{UserSystemUtils.getMaxEnergy()}，冒险{player.runs.Count}次，获胜{player.runs.Count(run => run.isWon)}次，登塔{player.floors}层");
         line("精灵", $"{SpriteSystemUtils.getSpriteCount()}只，升{player.levels}级，释放{player.released}只，孵化 {list(player.hatched)}");

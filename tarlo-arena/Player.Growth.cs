@@ -11,11 +11,14 @@ internal static partial class Player
         for (int element = 1; element < GElementType.size; element++)
         {
             AdventureAreaData area = AdventureSystemUtils.getAdventureAreaData(element)!;
-            int missing = area.advSpriteIdList.FirstOrDefault(id => GSpriteInfoConfig.getG(id) is { isOpen: EnumConfigBool.TRUE } row && row.likeElement == element && !SpriteSystemUtils.isOwnSprite(id));
+            int missing = getMissingSpecies(element).FirstOrDefault(area.advSpriteIdList.contains);
             if (missing != area.hopeSpriteId)
                 EventAdventureAreaHopeData.create(element, EnumAdventureAreaHopeType.sprite, missing).dispatch();
         }
     }
+
+    private static IEnumerable<int> getMissingSpecies(int element) =>
+        GSpriteInfoConfig.getGDic().Where(row => row is { isOpen: EnumConfigBool.TRUE } && row.likeElement == element && !SpriteSystemUtils.isOwnSprite(row.id)).Select(row => row!.id);
 
     /// <summary>Keeps the best of each species; what comes back for the others helps those that stay.</summary>
     public static int releaseDoubles()

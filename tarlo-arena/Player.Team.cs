@@ -4,7 +4,7 @@ namespace Tarlo.Arena;
 internal static partial class Player
 {
     private const int _teamSize = 3, _raisedOfElement = 2;
-    private const float _sameElement = 0.2f, _blessed = 0.1f;
+    private const float _sameElement = 0.2f, _blessed = 0.1f, _tired = 0.22f, _healerWorth = 0.75f;
 
     /// <summary>
     /// The sprites worth raising. Each element's essence helps its own sprites only, so there are some of each: the rarest,
@@ -25,16 +25,20 @@ internal static partial class Player
         return MathF.Sqrt(package[GAttributeType.Atk] * package[GAttributeType.Vit] * package[GAttributeType.Speed]);
     }
 
-    /// <summary>The strongest for a place, one of whom heals. Its monsters shrug off their own element, and it favours others.</summary>
-    private static void chooseTeam(GAdventurePlaceConfig place)
+    /// <summary>
+    /// The strongest for a place, one of whom heals. Its monsters shrug off their own element, and it favours others. Whoever
+    /// went often today stays at home when somebody else is nearly as good.
+    /// </summary>
+    private static void chooseTeam(GAdventurePlaceConfig place, IReadOnlyCollection<RunResult> today)
     {
         SList<long> old = GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList;
         while (!old.isEmpty())
             EventRemoveAdventureSpriteData.create(old[0], EnumBattleModeType.normal).dispatch();
-        SpriteData[] best = [.. GPlayer.data.sprite.spriteData.OrderByDescending(sprite => powerOf(sprite) * fit(sprite, place)).DistinctBy(sprite => sprite.spriteCfgId)];
-        SpriteData[] team = [.. best.Take(_teamSize)];
-        if (!team.Any(heals) && Array.Find(best, heals) is { } healer)
-            team[^1] = healer;
+        (SpriteData sprite, float worth)[] best = [.. GPlayer.data.sprite.spriteData.Select(sprite => (sprite, powerOf(sprite) * fit(sprite, place) / (1 + _tired * today.Count(run => run.species.Contains(sprite.spriteCfgId)))))
+            .OrderByDescending(entry => entry.Item2).DistinctBy(entry => entry.sprite.spriteCfgId)];
+        SpriteData[] team = [.. best.Take(_teamSize).Select(entry => entry.sprite)];
+        if (!team.Any(heals) && Array.Find(best, entry => heals(entry.sprite)) is { sprite: not null } healer && healer.worth > _healerWorth * best[team.Length - 1].worth)
+            team[^1] = healer.sprite;
         int[] rows = TeamRows.share(team);
         for (int i = 0; i < team.Length; i++)
         {

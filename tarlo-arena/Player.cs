@@ -16,17 +16,23 @@ internal static partial class Player
                 EventSignData.create(false, true, days).dispatch();
     }
 
-    /// <summary>Sets out to the area that has grown least, if the energy allows it; false when it allows none.</summary>
-    public static bool startRun()
+    /// <summary>
+    /// Sets out to the area that has grown least, or where most species are still missing, if the energy allows it; false when
+    /// it allows none.
+    /// </summary>
+    /// <param name="today">The day's runs so far.</param>
+    public static bool startRun(IReadOnlyCollection<RunResult> today)
     {
-        foreach (int place in AdventureSystemUtils.getCurAdventurePlaceIdList().OrderBy(place => AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place)!.area)!.level.v))
+        foreach (int place in AdventureSystemUtils.getCurAdventurePlaceIdList()
+            .OrderBy(place => AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place)!.area)!.level.v)
+            .ThenByDescending(place => getMissingSpecies(GAdventurePlaceConfig.getG(place)!.area).Count()))
         {
             int power = GAdventurePlaceSizeConfig.getG(AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize)!.power;
             if (!UserSystemUtils.isEnergyEnough(power))
                 continue;
             EventUseResData.create(new ResData(EnumResId.energy, power, EnumResType.power)).dispatch();
             EventAdventureHardData.create(place, chooseDifficulty(place)).dispatch();
-            chooseTeam(GAdventurePlaceConfig.getG(place)!);
+            chooseTeam(GAdventurePlaceConfig.getG(place)!, today);
             BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
             EventInitAreaBattleData.create(place).dispatch();
             return true;

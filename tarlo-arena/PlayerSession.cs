@@ -12,7 +12,7 @@ internal sealed record RunResult(int size, int hard, bool isHardest, bool isWon,
 /// <param name="isCareless">Leaves stones, talents and hearts alone.</param>
 internal sealed class PlayerSession(bool isCareless = false)
 {
-    private const int _towerCourage = 3;
+    private const int _towerCourage = 3, _visits = 6;
 
     private bool _hasLostFloor;
 
@@ -27,14 +27,26 @@ internal sealed class PlayerSession(bool isCareless = false)
     public int placed { get; private set; }
     public int achievements { get; private set; }
 
-    public void play()
+    /// <summary>A day and its night, with a visit every four hours.</summary>
+    public static PlayerSession playDay(ArenaGame game, bool isCareless = false)
+    {
+        var player = new PlayerSession(isCareless);
+        for (int visit = 0; visit < _visits; visit++)
+        {
+            player.play();
+            game.pass(TimeSpan.FromHours(24.0 / _visits));
+        }
+        return player;
+    }
+
+    private void play()
     {
         Player.signIn();
         mails.AddRange(Player.takeMail());
         achievements += Player.takeAchievements();
         improve();
         climb();
-        while (Player.startRun())
+        while (Player.startRun(runs))
             runs.Add(finishRun());
         improve();
         (int gained, int sent) = Player.dispatchSprites();

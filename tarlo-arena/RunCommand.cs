@@ -9,7 +9,7 @@ internal static class RunCommand
     public static void play(int leaveInRoom, TextWriter output)
     {
         bool goesOn = BattleSystemUtils.battleMode == EnumBattleModeType.normal && AdventureSystemUtils.checkValiableCurMode(EnumBattleModeType.normal);
-        if (!goesOn && !Player.startRun())
+        if (!goesOn && !Player.startRun([]))
         {
             output.WriteLine("体力不足，无法冒险");
             return;

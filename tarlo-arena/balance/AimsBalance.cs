@@ -21,8 +21,8 @@ internal static class AimsBalance
             aim($"won at difficulty {hard}, when it is the highest", "50 %", player => won(player.runs(), run => run.isHardest && run.hard == hard));
         for (int hard = 0; hard <= GConstant.challengeOpenLevelArr.Length; hard++)
             aim($"essences for 10 energy at difficulty {hard}, from day {_month}", hard == 0 ? "" : "more than before", player => essences(player.runs(_month), hard));
-        output.WriteLine($"| won in the second week, with stones and talents | | {string.Join(" | ", players.Select(player => won(player.runs(_week + 1, 2 * _week), _ => true)))} |");
-        output.WriteLine($"| the same without them | clearly less | {string.Join(" | ", careless.Select(player => won(player.runs(_week + 1, 2 * _week), _ => true)))} |");
+        aim("won in the second week without challenge, with stones and talents", "", player => won(player.runs(_week + 1, 2 * _week), run => run.hard == 0));
+        output.WriteLine($"| the same without them | clearly less | {string.Join(" | ", careless.Select(player => won(player.runs(_week + 1, 2 * _week), run => run.hard == 0)))} |");
         aim("a player's favourite in the month's winning teams", "at most 40 %", player => frequent(player.runs(1, _month)));
         output.WriteLine($"| the same over all players | at most 40 % | {frequent(players.SelectMany(player => player.runs(1, _month)))} |{string.Concat(players.Skip(1).Select(_ => " |"))}");
         aim("day of the 10th species", "1", player => dayOf(player, 10));
@@ -56,7 +56,7 @@ internal static class AimsBalance
     private static string essences(IEnumerable<RunResult> runs, int hard)
     {
         RunResult[] counted = [.. runs.Where(run => run.hard == hard)];
-        return $"{10.0 * counted.Sum(run => run.essences) / Math.Max(1, counted.Sum(run => run.power)):0.0}";
+        return counted.Length == 0 ? "–" : $"{10.0 * counted.Sum(run => run.essences) / counted.Sum(run => run.power):0.0}";
     }
 
     private static IEnumerable<(int id, double percent)> shares(IEnumerable<RunResult> runs)

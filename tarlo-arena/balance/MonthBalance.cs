@@ -3,8 +3,6 @@ namespace Tarlo.Arena;
 /// <summary>Three months of a player who comes every four hours and spends his energy.</summary>
 internal sealed class MonthBalance
 {
-    private const int _sessions = 6;
-
     /// <summary>How he stood at a day's end.</summary>
     public sealed record Evening(int day, int level, string areas, string sprites, int floor, int gold, int eggs, int species, IReadOnlyList<RunResult> runs);
 
@@ -16,12 +14,7 @@ internal sealed class MonthBalance
         var record = new MonthBalance();
         for (int day = 1; day <= days; day++)
         {
-            var player = new PlayerSession(isCareless);
-            for (int session = 0; session < _sessions; session++)
-            {
-                player.play();
-                game.pass(TimeSpan.FromHours(24.0 / _sessions));
-            }
+            PlayerSession player = PlayerSession.playDay(game, isCareless);
             record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, areas(), sprites(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
                 eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), player.runs));
         }
