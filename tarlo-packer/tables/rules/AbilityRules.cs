@@ -16,15 +16,9 @@ public static partial class TableRules
         rules.each<GBattleAbilityConditionConfig>(row => AbilityProcess.findCondition(row.conditiontype) is not { } condition ? $"conditiontype: no condition has the number {row.conditiontype}; see EnumAbilityConditionType, and AbilityProcess for what each does"
             : row.typeparameter.Length < condition.parameterCount ? $"typeparameter: this condition needs {condition.parameterCount} or more numbers, parted by \";\""
             : null);
-        rules.each<GBattleAbilityResultConfig>(row => row.type switch
-        {
-            EnumAbilityResultType.skillDamage or EnumAbilityResultType.skillAccurate or EnumAbilityResultType.skillCirt => row.parameterArr.Length == 1 ? null : "parameterArr: needs one share",
-            EnumAbilityResultType.replaceSkillBuff or EnumAbilityResultType.generateBuff => row.parameterArr.All(key => GBattleBuffConfig.getG((int)key) != null) ? null : "parameterArr: names a buff that doesn't exist",
-            EnumAbilityResultType.replaceSkillState or EnumAbilityResultType.generateState => row.parameterArr.All(key => GBattleStateConfig.getG((int)key) != null) ? null : "parameterArr: names a state that doesn't exist",
-            EnumAbilityResultType.addSkillSpacial => row.parameterArr.All(key => GSpecialTypeConfig.getG((int)key) != null) ? null : "parameterArr: names a special move that doesn't exist",
-            EnumAbilityResultType.unitAttrChange => row.parameterArr.Length is > 0 && row.parameterArr.Length % 2 == 0 && row.parameterArr.Where((_, i) => i % 2 == 0).All(key => GAttributeConfig.getG((int)key) is { id: not GAttributeType.CritDamage }) ? null : "parameterArr: is pairs of an attribute (but not 10) and an amount",
-            _ => "type: no rule carries out this result",
-        });
+        rules.each<GBattleAbilityResultConfig>(row => AbilityProcess.findResult(row.type) is not { } result ? "type: no rule carries out this result"
+            : result.findFault(row.parameterArr) is { } fault ? "parameterArr: " + fault
+            : null);
     }
 
     private static string? findAbilityFault(GBattleAbilityConfig ability)
