@@ -13,8 +13,8 @@ public static partial class TableRules
     private static void checkAbilities(Rules rules)
     {
         rules.each<GBattleAbilityConfig>(findAbilityFault);
-        rules.each<GBattleAbilityConditionConfig>(row => AbilityProcess.findCondition(row.conditiontype) is not { } condition ? "conditiontype: there is no such condition"
-            : row.typeparameter.Length < condition.parameterCount ? $"typeparameter: this condition needs {condition.parameterCount}"
+        rules.each<GBattleAbilityConditionConfig>(row => AbilityProcess.findCondition(row.conditiontype) is not { } condition ? $"conditiontype: no condition has the number {row.conditiontype}; see EnumAbilityConditionType, and AbilityProcess for what each does"
+            : row.typeparameter.Length < condition.parameterCount ? $"typeparameter: this condition needs {condition.parameterCount} or more numbers, parted by \";\""
             : null);
         rules.each<GBattleAbilityResultConfig>(row => row.type switch
         {
@@ -34,7 +34,7 @@ public static partial class TableRules
         bool only(params int[] timings) => ability.timingArr.All(timings.Contains);
         return ability.timingArr.Any(timing => timing is not (>= EnumAbilityTiming.spellSkill and <= EnumAbilityTiming.elementChange or EnumAbilityTiming.afterSkillDPH)) ? "timingArr: there is no such timing"
             : conditions.Exists(row => row.conditiontype >= _firstSkillCondition) && !only(EnumAbilityTiming.spellSkill, EnumAbilityTiming.selectedTarget, EnumAbilityTiming.afterSkillDPH) ? "conditionArr: conditions on the skill need the timings 1, 2 or 21"
-            : conditions.Exists(row => row.conditiontype < _firstSkillCondition && row.typeparameter is not [1, ..]) && !only(EnumAbilityTiming.selectedTarget, EnumAbilityTiming.afterSkillDPH) ? "conditionArr: conditions on the target need the timings 2 or 21"
+            : conditions.Exists(row => row.conditiontype < _firstSkillCondition && row.typeparameter is [not 1, ..]) && !only(EnumAbilityTiming.selectedTarget, EnumAbilityTiming.afterSkillDPH) ? "conditionArr: conditions on the target need the timings 2 or 21"
             : results.Exists(row => row.type <= EnumAbilityResultType.skillCirt) && !only(EnumAbilityTiming.spellSkill, EnumAbilityTiming.selectedTarget) ? "resultArr: results 1 to 3 need the timings 1 or 2"
             : results.Exists(row => row.type is >= EnumAbilityResultType.replaceSkillBuff and <= EnumAbilityResultType.addSkillSpacial) && !only(EnumAbilityTiming.spellSkill) ? "resultArr: results 5 to 7 need the timing 1"
             : results.Exists(row => row.type == EnumAbilityResultType.unitAttrChange != (ability.type == _lasts)) && !growsEachRound(ability, results) ? "resultArr: type 2 goes with result 201 and nothing else"
