@@ -11,6 +11,8 @@ public sealed class ViewGenerator : IIncrementalGenerator
 {
     private static readonly DiagnosticDescriptor _mistake = new(
         "TARLO401", "Mistake in a layout file", "{0}", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _noLayout = new(
+        "TARLO402", "Logic without a layout", "'{0}' has no layout: write {1}.xml in a package of content/ui/, or correct the name", "Tarlo", DiagnosticSeverity.Error, true);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -37,6 +39,15 @@ public sealed class ViewGenerator : IIncrementalGenerator
         {
             if (all.Left.Length > 0)
                 output.AddSource("GameViews.g.cs", ViewListTemplate.write(all.Left, all.Right));
+        });
+
+        IncrementalValuesProvider<LogicClass?> logics = context.SyntaxProvider
+            .CreateSyntaxProvider((node, _) => LogicClass.isOne(node), (found, _) => LogicClass.read(found)).Where(logic => logic != null);
+        IncrementalValueProvider<ImmutableHashSet<string>> names = classes.Select((view, _) => view.name).Collect().Select((all, _) => all.ToImmutableHashSet());
+        context.RegisterSourceOutput(logics.Combine(names), (output, pair) =>
+        {
+            if (pair.Left is { } logic && !pair.Right.IsEmpty && !pair.Right.Contains(logic.view))
+                output.ReportDiagnostic(Diagnostic.Create(_noLayout, logic.place, logic.name, logic.view));
         });
     }
 

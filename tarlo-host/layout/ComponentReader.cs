@@ -104,7 +104,9 @@ internal sealed class ComponentReader
 
     private void checkBind(XElement element, string bind)
     {
-        if (bind != "" && !_binds.Add(bind))
+        if (bind != "" && (char.IsDigit(bind[0]) || !bind.All(letter => char.IsLetterOrDigit(letter) || letter == '_')))
+            _fields.error(element, "\"" + bind + "\" can't be a field's name: only letters, digits and \"_\"");
+        else if (bind != "" && !_binds.Add(bind))
             _fields.error(element, "a second field \"" + bind + "\"");
     }
 

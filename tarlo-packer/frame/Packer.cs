@@ -95,8 +95,9 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
 
     private bool report(List<Problem> problems)
     {
+        // An editor looks for a file from the project that it builds: only the whole path leads there.
         foreach (var problem in problems)
-            log.WriteLine(problem);
+            log.WriteLine(problem with { file = Path.GetFullPath(problem.file, content.root) });
         return problems.Exists(problem => !problem.isWarning);
     }
 

@@ -34,10 +34,11 @@ public sealed class AssetNames(ContentTree content)
             return $"\"{text}\" must be {(rule.Bare ? "" : _uiAddress)}Package/picture";
         if (rule.Package == "" ? package == PictureAttribute.COMMON : package != rule.Package)
             return rule.Package == "" ? $"\"{text}\" must lie in a package of its own" : $"\"{text}\" must lie in the package {rule.Package}, which is loaded by then";
-        if (_pictures.Add(name))
+        if (!_pictures.Contains(name))
         {
+            open(place, $"no sheet has the picture \"{name}\" yet{Slip.hint(name, _pictures)}");
+            _pictures.Add(name);
             content.pictures.Value.addPlaceholder(package.ToLowerInvariant(), picture, place.table.file, place.line);
-            open(place, $"no sheet has the picture \"{name}\" yet");
         }
         return null;
     }
@@ -50,8 +51,11 @@ public sealed class AssetNames(ContentTree content)
     {
         if (text == "")
             return $"needs {(kind == "effect" ? "an" : "a")} {kind}";
-        if (files.Add(text))
-            open(place, $"there is no {kind} \"{text}\" yet");
+        if (!files.Contains(text))
+        {
+            open(place, $"there is no {kind} \"{text}\" yet{Slip.hint(text, files)}");
+            files.Add(text);
+        }
         return null;
     }
 

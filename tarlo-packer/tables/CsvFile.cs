@@ -25,7 +25,7 @@ public sealed class CsvFile
             if (row.cells.Length == columns.Length)
                 rows.Add(row);
             else
-                problems.Add(new Problem(name, row.line, $"{row.cells.Length} cells for {columns.Length} columns"));
+                problems.Add(new Problem(name, row.line, $"{row.cells.Length} cells for {columns.Length} columns{(row.cells.Length > columns.Length ? "; a text with a comma stands in quotes" : "")}"));
     }
 
     private static IEnumerable<Row> read(string text)

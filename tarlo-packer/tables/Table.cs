@@ -140,7 +140,7 @@ public sealed class Table
     {
         var field = fieldOf(column);
         if (field == null && column != _noteColumn)
-            report(line, $"\"{column}\" is no field of {schema.name}");
+            report(line, $"\"{column}\" is no field of {schema.name}{Slip.hint(column, schema.fields.Select(known => known.Name))}");
         return field;
     }
 

@@ -26,6 +26,9 @@ public static partial class TableRules
     /// <summary>The tables with the lines of their rows.</summary>
     internal sealed class Rules(Dictionary<Type, Table> tables, List<Problem> problems)
     {
+        /// <summary>Lines that couldn't be read, or whose fields are wrong: what follows from that isn't told as well.</summary>
+        private readonly HashSet<(string file, int line)> _faulty = [.. problems.Where(problem => !problem.isWarning).Select(problem => (problem.file, problem.line))];
+
         /// <summary>A rule may stumble over a mistake that was reported already, such as a row that isn't there.</summary>
         public void guard(Action check)
         {
@@ -44,7 +47,7 @@ public static partial class TableRules
         public void each<T>(Func<T, string?> findFault) where T : BaseConfig
         {
             var table = tables[typeof(T)];
-            foreach (var (row, line) in table.rows)
+            foreach (var (row, line) in table.rows.Where(entry => !_faulty.Contains((table.file, entry.line)) && !_faulty.Contains((table.file, 1))))
                 guard(() =>
                 {
                     if (findFault((T)row) is { } fault)
@@ -55,7 +58,8 @@ public static partial class TableRules
         /// <summary>Reports a table as a whole.</summary>
         public void table<T>(Func<bool> isGood, string message) => guard(() =>
         {
-            if (!isGood())
+            string file = tables[typeof(T)].file;
+            if (!_faulty.Any(fault => fault.file == file) && !isGood())
                 tables[typeof(T)].report(1, message);
         });
 

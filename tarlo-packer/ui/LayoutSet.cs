@@ -3,8 +3,9 @@ using Tarlo.Layout;
 namespace Tarlo.Packer.Ui;
 
 /// <summary>All packages of a <c>content/ui/</c> folder as their files describe them, before they are packed.</summary>
-public sealed class LayoutSet
+public sealed class LayoutSet(string folder)
 {
+    public readonly string folder = folder;
     public readonly List<PackageLayout> packages = new();
     public readonly List<ComponentFile> files = new();
     public readonly List<LayoutError> errors = new();
@@ -14,7 +15,7 @@ public sealed class LayoutSet
     /// <summary>Reads a folder with one sub-folder for each package. Paths in errors begin as <paramref name="folder"/> does.</summary>
     public static LayoutSet read(string folder)
     {
-        var set = new LayoutSet();
+        var set = new LayoutSet(folder);
         foreach (string sub in Directory.GetDirectories(folder).OrderBy(d => d, StringComparer.Ordinal))
         {
             string description = Path.Combine(sub, "package.xml");
@@ -58,6 +59,9 @@ public sealed class LayoutSet
         package = found.package;
         return isThere ? found.item : null;
     }
+
+    /// <summary>All items of a kind as "Package/Item".</summary>
+    public IEnumerable<string> namesOf(ItemKind kind) => _byAddress.Values.Where(found => found.item.kind == kind).Select(found => found.package.name + "/" + found.item.name);
 
     private static ItemLayout itemOf(ComponentLayout component) => new()
     {

@@ -27,7 +27,8 @@ internal sealed class UiCheck(LayoutSet set)
         if (item == null || item.kind != wanted[(int)use.kind])
         {
             string kind = use.kind.ToString().ToLowerInvariant();
-            error(file, use, "there is no " + kind + " \"" + use.address["ui://".Length..] + "\"");
+            string name = use.address["ui://".Length..];
+            error(file, use, "there is no " + kind + " \"" + name + "\"" + Slip.hint(name, set.namesOf(wanted[(int)use.kind])));
             return;
         }
         if (package != user && !user.dependencies.Contains(package!.name))
@@ -84,5 +85,5 @@ internal sealed class UiCheck(LayoutSet set)
         set.errors.Add(new LayoutError(file.path, use?.line ?? 1, use?.column ?? 1, message));
 
     private void error(PackageLayout package, string message) =>
-        set.errors.Add(new LayoutError(package.name + "/package.xml", 1, 1, message));
+        set.errors.Add(new LayoutError(Path.Combine(set.folder, package.name, "package.xml"), 1, 1, message));
 }

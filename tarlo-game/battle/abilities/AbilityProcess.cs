@@ -44,6 +44,9 @@ internal readonly record struct AbilityProcess(int timing, AbilityObj abilityObj
         [EnumAbilityResultType.unitAttrChange] = new AbilityResult_UnitAttrChange(),
     };
 
+    /// <summary>Null for a type that no rule carries out.</summary>
+    public static BaseAbilityResult? findResult(int type) => ResultMap.GetValueOrDefault(type);
+
     /// <summary>The ability's owner.</summary>
     public BattleUnit caster => abilityObj.caster;
 
@@ -79,7 +82,7 @@ internal readonly record struct AbilityProcess(int timing, AbilityObj abilityObj
         foreach (int id in abilityObj.config.resultArr)
         {
             GBattleAbilityResultConfig config = GBattleAbilityResultConfig.getG(id)!;
-            if (!ResultMap.TryGetValue(config.type, out BaseAbilityResult? result) || !result.dealWith(this, config.parameterArr, enable))
+            if (findResult(config.type)?.dealWith(this, config.parameterArr, enable) != true)
                 AbilityMistakes.report("GBattleAbilityResultConfig", config.key, timing);
         }
     }

@@ -2,7 +2,7 @@ namespace Battle;
 
 // The first three count for the whole skill when it is chosen, and for one target when that is chosen; later it is too late.
 
-internal sealed class AbilityResult_SkillDamage : AbilitySkillResult
+internal sealed class AbilityResult_SkillDamage : AbilitySkillShareResult
 {
     protected override void doDealWith(DYBattleSkillData skill, in AbilityProcess process, float[] parameters)
     {
@@ -13,7 +13,7 @@ internal sealed class AbilityResult_SkillDamage : AbilitySkillResult
     }
 }
 
-internal sealed class AbilityResult_SkillAccurate : AbilitySkillResult
+internal sealed class AbilityResult_SkillAccurate : AbilitySkillShareResult
 {
     protected override void doDealWith(DYBattleSkillData skill, in AbilityProcess process, float[] parameters)
     {
@@ -24,7 +24,7 @@ internal sealed class AbilityResult_SkillAccurate : AbilitySkillResult
     }
 }
 
-internal sealed class AbilityResult_SkillCrit : AbilitySkillResult
+internal sealed class AbilityResult_SkillCrit : AbilitySkillShareResult
 {
     protected override void doDealWith(DYBattleSkillData skill, in AbilityProcess process, float[] parameters)
     {
@@ -38,11 +38,15 @@ internal sealed class AbilityResult_SkillCrit : AbilitySkillResult
 internal sealed class AbilityResult_ReplaceSkillBuff : AbilitySkillResult
 {
     protected override void doDealWith(DYBattleSkillData skill, in AbilityProcess process, float[] parameters) => skill.replaceBuffKey = (int)parameters[0];
+
+    public override string? findFault(float[] parameters) => checkKeys(parameters, "buff", static key => GBattleBuffConfig.getG(key) != null);
 }
 
 internal sealed class AbilityResult_ReplaceSkillState : AbilitySkillResult
 {
     protected override void doDealWith(DYBattleSkillData skill, in AbilityProcess process, float[] parameters) => skill.replaceStateKey = (int)parameters[0];
+
+    public override string? findFault(float[] parameters) => checkKeys(parameters, "state", static key => GBattleStateConfig.getG(key) != null);
 }
 
 internal sealed class AbilityResult_AddSkillSpacial : AbilitySkillResult
@@ -52,4 +56,6 @@ internal sealed class AbilityResult_AddSkillSpacial : AbilitySkillResult
         foreach (float special in parameters)
             skill.addSkillSpacialList.add((int)special);
     }
+
+    public override string? findFault(float[] parameters) => checkKeys(parameters, "special move", static key => GSpecialTypeConfig.getG(key) != null);
 }

@@ -31,6 +31,8 @@ public partial class BoardResDetailLogic
         model.getList.numItems = resource.getWayDescribe.Length;
         bool isOwnEgg = resource.type == EnumResType.eleSpriteEgg && showData.openType == EnumResDetailOpenType.bag;
         model.resTypeController.selectedIndex = isOwnEgg ? EnumResDetailTpye.egg : EnumResDetailTpye.normal;
+        if (!isOwnEgg)
+            model.height = model.openBtn.y;
     }
 
     private void openEgg()

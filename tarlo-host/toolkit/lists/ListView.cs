@@ -134,15 +134,16 @@ public sealed class ListView : Component
 
     // ---- scrolling and size ----
 
+    /// <summary>Brings a cell into view, together with the margin around it: the first cell shows the list's very beginning.</summary>
     public void scrollToView(int index, bool animated = false)
     {
         layout();
         if (scrollPane == null || index < 0 || index >= numItems)
             return;
-        if (_isVirtual)
-            scrollPane.scrollToView(placeOf(index, cellsInLine()), _cellSize, animated);
-        else
-            scrollPane.scrollToView(getChildAt(index)!, animated);
+        UIObject? cell = _isVirtual ? null : getChildAt(index);
+        Vector2 place = cell == null ? placeOf(index, cellsInLine()) : new Vector2(cell.x, cell.y);
+        Vector2 size = cell == null ? _cellSize : new Vector2(cell.width, cell.height);
+        scrollPane.scrollToView(place - new Vector2(_margin.X, _margin.Y), size + new Vector2(_margin.X + _margin.Z, _margin.Y + _margin.W), animated);
         layout();
     }
 

@@ -13,18 +13,12 @@ public static partial class TableRules
     private static void checkAbilities(Rules rules)
     {
         rules.each<GBattleAbilityConfig>(findAbilityFault);
-        rules.each<GBattleAbilityConditionConfig>(row => AbilityProcess.findCondition(row.conditiontype) is not { } condition ? "conditiontype: there is no such condition"
-            : row.typeparameter.Length < condition.parameterCount ? $"typeparameter: this condition needs {condition.parameterCount}"
+        rules.each<GBattleAbilityConditionConfig>(row => AbilityProcess.findCondition(row.conditiontype) is not { } condition ? $"conditiontype: no condition has the number {row.conditiontype}; see EnumAbilityConditionType, and AbilityProcess for what each does"
+            : row.typeparameter.Length < condition.parameterCount ? $"typeparameter: this condition needs {condition.parameterCount} or more numbers, parted by \";\""
             : null);
-        rules.each<GBattleAbilityResultConfig>(row => row.type switch
-        {
-            EnumAbilityResultType.skillDamage or EnumAbilityResultType.skillAccurate or EnumAbilityResultType.skillCirt => row.parameterArr.Length == 1 ? null : "parameterArr: needs one share",
-            EnumAbilityResultType.replaceSkillBuff or EnumAbilityResultType.generateBuff => row.parameterArr.All(key => GBattleBuffConfig.getG((int)key) != null) ? null : "parameterArr: names a buff that doesn't exist",
-            EnumAbilityResultType.replaceSkillState or EnumAbilityResultType.generateState => row.parameterArr.All(key => GBattleStateConfig.getG((int)key) != null) ? null : "parameterArr: names a state that doesn't exist",
-            EnumAbilityResultType.addSkillSpacial => row.parameterArr.All(key => GSpecialTypeConfig.getG((int)key) != null) ? null : "parameterArr: names a special move that doesn't exist",
-            EnumAbilityResultType.unitAttrChange => row.parameterArr.Length is > 0 && row.parameterArr.Length % 2 == 0 && row.parameterArr.Where((_, i) => i % 2 == 0).All(key => GAttributeConfig.getG((int)key) is { id: not GAttributeType.CritDamage }) ? null : "parameterArr: is pairs of an attribute (but not 10) and an amount",
-            _ => "type: no rule carries out this result",
-        });
+        rules.each<GBattleAbilityResultConfig>(row => AbilityProcess.findResult(row.type) is not { } result ? "type: no rule carries out this result"
+            : result.findFault(row.parameterArr) is { } fault ? "parameterArr: " + fault
+            : null);
     }
 
     private static string? findAbilityFault(GBattleAbilityConfig ability)
@@ -34,7 +28,7 @@ public static partial class TableRules
         bool only(params int[] timings) => ability.timingArr.All(timings.Contains);
         return ability.timingArr.Any(timing => timing is not (>= EnumAbilityTiming.spellSkill and <= EnumAbilityTiming.elementChange or EnumAbilityTiming.afterSkillDPH)) ? "timingArr: there is no such timing"
             : conditions.Exists(row => row.conditiontype >= _firstSkillCondition) && !only(EnumAbilityTiming.spellSkill, EnumAbilityTiming.selectedTarget, EnumAbilityTiming.afterSkillDPH) ? "conditionArr: conditions on the skill need the timings 1, 2 or 21"
-            : conditions.Exists(row => row.conditiontype < _firstSkillCondition && row.typeparameter is not [1, ..]) && !only(EnumAbilityTiming.selectedTarget, EnumAbilityTiming.afterSkillDPH) ? "conditionArr: conditions on the target need the timings 2 or 21"
+            : conditions.Exists(row => row.conditiontype < _firstSkillCondition && row.typeparameter is [not 1, ..]) && !only(EnumAbilityTiming.selectedTarget, EnumAbilityTiming.afterSkillDPH) ? "conditionArr: conditions on the target need the timings 2 or 21"
             : results.Exists(row => row.type <= EnumAbilityResultType.skillCirt) && !only(EnumAbilityTiming.spellSkill, EnumAbilityTiming.selectedTarget) ? "resultArr: results 1 to 3 need the timings 1 or 2"
             : results.Exists(row => row.type is >= EnumAbilityResultType.replaceSkillBuff and <= EnumAbilityResultType.addSkillSpacial) && !only(EnumAbilityTiming.spellSkill) ? "resultArr: results 5 to 7 need the timing 1"
             : results.Exists(row => row.type == EnumAbilityResultType.unitAttrChange != (ability.type == _lasts)) && !growsEachRound(ability, results) ? "resultArr: type 2 goes with result 201 and nothing else"

@@ -74,6 +74,21 @@ public class ListTests : ToolkitTest
         Assert.Equal(["0", "1"], cells.children.Select(c => c.text).Order());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFirstAndLastCellBringTheMarginIntoView(bool isVirtual)
+    {
+        ListView cells = list("scroll='vertical' margin='0,24,0,10'");
+        if (isVirtual)
+            cells.setVirtual();
+        cells.numItems = 20;
+        cells.scrollToView(19);
+        Assert.Equal(1, cells.scrollPane!.percY);
+        cells.scrollToView(0);
+        Assert.Equal(0, cells.scrollPane.y);
+    }
+
     [Fact]
     public void AMistakeInOneCellLeavesTheOthersFilled()
     {

@@ -148,6 +148,17 @@ public sealed class TableStepTests : IDisposable
         Assert.Contains(message, errors);
     }
 
+    [Theory]
+    [InlineData("BattleAbilityCondition", "1", "typeparameter", "", "BattleAbilityCondition.csv(2): typeparameter: this condition needs 2 or more numbers, parted by \";\"")]
+    [InlineData("LockType", "2", "param", "three", "LockType.csv(3): param: \"three\" is no whole number")]
+    [InlineData("LockType", "id", "param", "parm", "LockType.csv(1): \"parm\" is no field of LockType; did you mean \"param\"?")]
+    public void what_only_follows_from_a_mistake_is_not_told(string table, string key, string column, string value, string message)
+    {
+        change(table, key, column, value);
+        plan();
+        Assert.Equal([message], errors);
+    }
+
     [Fact]
     public void all_mistakes_are_told_at_once()
     {

@@ -54,8 +54,8 @@ public class TableTests
     }
 
     [Theory]
-    [InlineData("key,name\n1,a,b", "t.csv", 2, "3 cells for 2 columns")]
-    [InlineData("key,nme\n1,a", "t.csv", 1, "\"nme\" is no field of BattleSkill")]
+    [InlineData("key,name\n1,a,b", "t.csv", 2, "3 cells for 2 columns; a text with a comma stands in quotes")]
+    [InlineData("key,nme\n1,a", "t.csv", 1, "\"nme\" is no field of BattleSkill; did you mean \"name\"?")]
     [InlineData("key\n4\n4", "t.csv", 3, "key 4 stands twice")]
     [InlineData("key\n0", "t.csv", 2, "key must be 1 or more")]
     [InlineData("key,skillposition\n1,1;x", "t.csv", 2, "skillposition: \"1;x\" holds something else than whole numbers")]

@@ -27,6 +27,8 @@ public class UiPackerTests : IDisposable
     [Theory]
     [InlineData("<image file='gone'/>", "A/One.xml(2,8): error UI: there is no picture \"A/gone\"")]
     [InlineData("<view of='B/Gone'/>", "there is no component \"B/Gone\"")]
+    [InlineData("<view of='B/Tow'/>", "there is no component \"B/Tow\"; did you mean \"B/Two\"?")]
+    [InlineData("<text bind='the-title'/>", "\"the-title\" can't be a field's name")]
     [InlineData("<view of='B/Two' pages='state:off'/>", "\"Two\" has no page \"state:off\"")]
     [InlineData("<view of='B/Two' name='v'/><transition><track child='v' of='transition'><key value='enter'/></track></transition>", "\"Two\" has no transition \"enter\"")]
     [InlineData("<text bind='title'/>", "One@big.xml(1,1): error UI: the field \"title\" is loader here and text in \"One\"")]
