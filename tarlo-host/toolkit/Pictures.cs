@@ -11,6 +11,9 @@ public class Image : UIObject
     /// <summary>The package picture that is shown.</summary>
     protected PackageItem? picture;
 
+    /// <summary>Stands in until the next picture is loaded, so that a button's first press doesn't empty it.</summary>
+    private PackageItem? _drawn;
+
     public FillMethod fillMethod;
 
     /// <summary>The filled part from 0 to 1; what isn't a number counts as 0.</summary>
@@ -44,9 +47,11 @@ public class Image : UIObject
 
     internal override void draw(DrawList list, in DrawState state)
     {
-        if (picture?.texture is not { released: false } texture)
+        if (picture?.texture != null || picture == null)
+            _drawn = picture;
+        if (_drawn?.texture is not { released: false } texture)
             return;
-        ItemLayout layout = picture.layout;
+        ItemLayout layout = _drawn.layout;
         PictureMesh.draw(list, state, texture, blendMode, new Vector2(layout.width, layout.height),
             new Vector4(layout.gridLeft, layout.gridTop, layout.gridRight, layout.gridBottom), layout.tile,
             new Vector4(0, 0, width, height), color, fillMethod, fillAmount);

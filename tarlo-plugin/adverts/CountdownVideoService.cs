@@ -2,7 +2,7 @@ using TarloEngine;
 
 namespace TarloPlugin;
 
-/// <summary>Stands in for videos: a countdown on the launcher's panel.</summary>
+/// <summary>Stands in for videos: a short film on the launcher's panel, and a countdown.</summary>
 public sealed class CountdownVideoService : IVideoService
 {
     public void start(Action<ResultData> started) => started(new ResultData(ResultData.OK, ""));
@@ -29,12 +29,12 @@ internal sealed class CountdownVideo : IRewardVideo
             }
             stop();
             listener.onRewardVerify(true);
-            StartPanel.show("视频已播放完毕", "关闭", () => close(listener.onAdClose));
+            StartPanel.showFilm("视频已播放完毕", "关闭", () => close(listener.onAdClose));
         }, 1000);
     }
 
     private void showLeft(IRewardVideoListener listener) =>
-        StartPanel.show("视频播放中，还剩 " + _left + " 秒\n提前关闭没有奖励", "关闭", () => close(listener.onSkippedVideo));
+        StartPanel.showFilm("视频播放中，还剩 " + _left + " 秒\n提前关闭没有奖励", "关闭", () => close(listener.onSkippedVideo));
 
     private void close(Action tell)
     {

@@ -21,7 +21,13 @@ public static class StartPanel
     private static bool _isSpeaking;
 
     /// <summary>Shows a text with one or two buttons. A tap on either hides the buttons and runs its action. False when the panel can't be shown.</summary>
-    public static bool show(string text, string firstTitle = "", Action? first = null, string secondTitle = "", Action? second = null)
+    public static bool show(string text, string firstTitle = "", Action? first = null, string secondTitle = "", Action? second = null) =>
+        show(text, firstTitle == "" ? "line" : secondTitle != "" ? "question" : text.Length > _lineLength ? "board" : "button", firstTitle, first, secondTitle, second);
+
+    /// <summary>Plays the film that stands in for videos, with a text and a button beneath.</summary>
+    public static bool showFilm(string text, string title, Action close) => show(text, "film", title, close, "", null);
+
+    private static bool show(string text, string form, string firstTitle, Action? first, string secondTitle, Action? second)
     {
         if (open() is not { } panel)
         {
@@ -32,7 +38,7 @@ public static class StartPanel
         panel.toTop();
         setButton(panel, "first", firstTitle, first);
         setButton(panel, "second", secondTitle, second);
-        say(panel, text, firstTitle == "" ? "line" : secondTitle != "" ? "question" : text.Length > _lineLength ? "board" : "button");
+        say(panel, text, form);
         return true;
     }
 

@@ -47,8 +47,9 @@ public partial class ItemPvpRewardLogic
         int shown = Math.Min(row.count, duels);
         model.pvpNumLb.setVar("num", row.count.ToString()).setVar("pvpNum", shown.ToString()).flushVars();
         model.proImg.fillAmount = (float)shown / row.count;
-        model.stateController.selectedIndex = shown < row.count ? EnumPvpRewardState.noReceive
-            : PvpSystemUtils.isGiftTaken(id) ? EnumPvpRewardState.yesReceive : EnumPvpRewardState.canReceive;
+        bool isTaken = PvpSystemUtils.isGiftTaken(id);
+        model.stateController.selectedIndex = shown < row.count ? EnumPvpRewardState.noReceive : isTaken ? EnumPvpRewardState.yesReceive : EnumPvpRewardState.canReceive;
+        model.giftLoader.url = "ui://Common/duel-gift-" + id + (isTaken ? "-open" : "-closed");
         SList<RewardData> rewards = PvpSystemUtils.getPvpRewardData(row.giftInfoArr);
         model.resList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.showReward);
         model.resList.numItems = rewards.size();

@@ -1,9 +1,13 @@
+using Tarlo.Layout;
 using Tarlo.Toolkit;
+using Texture = Tarlo.Host.Texture;
 
 namespace Tarlo.Tests;
 
 public class PageTests : ToolkitTest
 {
+    private static readonly byte[] _pngHeader = [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A, 0, 0, 0, 13, 0x49, 0x48, 0x44, 0x52, 0, 0, 0, 4, 0, 0, 0, 4];
+
     [Fact]
     public void APageSetsWhatItSaysAndTheRestIsAsLaidOut()
     {
@@ -51,5 +55,32 @@ public class PageTests : ToolkitTest
         s.selectedIndex = 1;
         s.selectedPage = "unknown";
         Assert.Equal((1, 1, "p"), (changes, s.selectedIndex, s.previousPage));
+    }
+    [Fact]
+    public void APictureStaysUntilTheNextOneIsLoaded()
+    {
+        var asked = new Dictionary<string, PackageItem>();
+        var pictures = new PackageLayout { name = "Pictures", id = "pictures" };
+        pictures.items.Add(new ItemLayout { kind = ItemKind.Picture, id = "up", name = "up", width = 4, height = 4 });
+        pictures.items.Add(new ItemLayout { kind = ItemKind.Picture, id = "down", name = "down", width = 4, height = 4 });
+        UIPackage.add(pictures, (name, _, _, item) => asked[name] = item);
+        UIObject image = show<Component>("<component id='a'><image name='i'/></component>").getChild("i")!;
+
+        image.icon = "ui://Pictures/up";
+        Assert.Null(getDrawnPicture());
+        asked["up"].setAsset(new Texture("up", _pngHeader));
+        Assert.Equal("up", getDrawnPicture());
+        image.icon = "ui://Pictures/down";
+        Assert.Equal("up", getDrawnPicture());
+        asked["down"].setAsset(new Texture("down", _pngHeader));
+        Assert.Equal("down", getDrawnPicture());
+        image.icon = "";
+        Assert.Null(getDrawnPicture());
+    }
+
+    private static string? getDrawnPicture()
+    {
+        DrawList drawn = Stage.draw();
+        return drawn.commandCount == 0 ? null : drawn.commands[0].texture?.name;
     }
 }

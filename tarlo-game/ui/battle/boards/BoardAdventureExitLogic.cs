@@ -2,6 +2,9 @@ namespace TarloGame;
 
 public partial class BoardAdventureExitData
 {
+    /// <summary>The team was beaten; otherwise the player went by choice.</summary>
+    public bool isDefeat;
+
     /// <summary>In the tutorial, whose run begins anew: what follows the board.</summary>
     public Action? over;
 }
@@ -10,7 +13,7 @@ public partial class BoardAdventureExitData
 public partial class BoardAdventureExitLogic
 {
     /// <summary>Ends the run, also if the board can't be shown.</summary>
-    public static void endRun() => show(static isShown =>
+    public static void endRun(bool isDefeat) => show(new BoardAdventureExitData { isDefeat = isDefeat }, static isShown =>
     {
         if (!isShown)
             EventExitAdventureData.create(false).dispatch();
@@ -21,6 +24,8 @@ public partial class BoardAdventureExitLogic
         base.onShow();
         model.expLb.text = "+" + AdventureSystemUtils.getAdventureExp(false);
         model.areaProgressLb.text = "+0";
+        if (showData.isDefeat)
+            model.tip.text = "没有能行动的精灵了。背包里的东西归你。";
         if (!BoardBattleBagLogic.showBag(model.rewardList))
         {
             model.tip.text = "这次空手而归。下次试试：";

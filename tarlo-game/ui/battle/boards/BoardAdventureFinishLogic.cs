@@ -10,6 +10,7 @@ public partial class BoardAdventureFinishLogic
         bool isTutorial = BattleSystemUtils.isGuideMode();
         model.expLb.text = "+" + (isTutorial ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));
         model.areaProgressLb.text = "+" + (isTutorial ? 0 : AdventureSystemUtils.getAdventureAreaExp());
+        model.experience.selectedPage = isTutorial ? "own" : "both";
         BoardBattleBagLogic.showBag(model.rewardList);
         model.getBtn.setClick(_ => dispose());
     }

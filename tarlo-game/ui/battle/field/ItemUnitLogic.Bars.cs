@@ -86,7 +86,7 @@ public partial class ItemUnitLogic
         ui.hpSlider.fillAmount = values.y / MathF.Max(1, _maximum);
         // Whoever has no vitality left is knocked out and loses life.
         bool isVitality = values.x > 0 || !_metaInfo.inBattleRoom;
-        ui.counted.selectedPage = isVitality ? "vitality" : "life";
+        ui.counted.selectedPage = !_metaInfo.inBattleRoom ? "between" : isVitality ? "vitality" : "life";
         ui.hpLb.text = toWhole(isVitality ? values.x : values.y).ToString("0");
     }
 

@@ -166,7 +166,7 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
             return;
         }
         AdventureSystemUtils.sendAdventureBIData("失败");
-        BoardAdventureExitLogic.endRun();
+        BoardAdventureExitLogic.endRun(isDefeat: true);
     }
 
     private void resume()

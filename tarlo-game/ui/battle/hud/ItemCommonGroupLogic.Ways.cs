@@ -102,7 +102,7 @@ public partial class ItemCommonGroupLogic
                 AdventureSystemUtils.sendAdventureBIData("撤退");
                 // Whoever has come far enough to have found something sees it.
                 if (AdventureSystemUtils.getLastPassRoomData() is { ID: > 1 })
-                    BoardAdventureExitLogic.endRun();
+                    BoardAdventureExitLogic.endRun(isDefeat: false);
                 else
                     EventExitAdventureData.create(false).dispatch();
                 break;
