@@ -22,10 +22,22 @@ public sealed class ContentTree(string root)
     {
         get
         {
-            using JsonDocument settings = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(content, "setting.json")));
+            using JsonDocument settings = readSettings();
             return settings.RootElement.TryGetProperty("channel", out JsonElement channel) && channel.GetString() is { Length: > 0 } name
                 ? name
                 : throw new InvalidDataException("content/setting.json(1,1): error CONTENT: needs a \"channel\"");
+        }
+    }
+
+    private JsonDocument readSettings()
+    {
+        try
+        {
+            return JsonDocument.Parse(File.ReadAllBytes(Path.Combine(content, "setting.json")));
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"content/setting.json({e.LineNumber + 1},{e.BytePositionInLine + 1}): error CONTENT: {e.Message}");
         }
     }
 

@@ -59,7 +59,15 @@ public sealed partial class PictureSheet
 
     private static IEnumerable<XElement> readNamed(string path, string prefix)
     {
-        XElement root = XDocument.Load(path).Root!;
+        XElement root;
+        try
+        {
+            root = XDocument.Load(path).Root!;
+        }
+        catch (XmlException)
+        {
+            return []; // told where that sheet itself is read
+        }
         foreach (var attribute in root.Descendants().Attributes())
             if (attribute.Name == "id")
                 attribute.Value = prefix + attribute.Value;
