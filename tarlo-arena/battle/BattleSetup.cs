@@ -60,6 +60,7 @@ public static class BattleSetup
             AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize = size;
         AreaBattleData run = save.curAreaBattleData;
         run.adventureSpriteSerialIdList.clear();
+        run.rowMap.clear();
         SpriteData[] team = makeSprites(level, _team, rare);
         int[] rows = TeamRows.share(team);
         for (int i = 0; i < team.Length; i++)

@@ -25,6 +25,8 @@ public partial class BoardSpriteStoneSelectLogic
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
+        // There may be hundreds for one place.
+        model.stoneList.setVirtual();
         refreshStoneShapeUI();
         initRedPointTips();
         refreshUI();
@@ -120,6 +122,7 @@ public partial class BoardSpriteStoneSelectLogic
             cell.setClick(_ => onStoneItem(stone.stoneData));
         };
         model.stoneList.numItems = getStoneItemNum(stones.size());
+        model.stoneList.refreshVirtualList();
     }
 
     private void onStoneItem(StoneData? stone) => open(stone, false);
