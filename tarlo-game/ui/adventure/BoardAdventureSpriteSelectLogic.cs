@@ -23,6 +23,7 @@ public partial class BoardAdventureSpriteSelectLogic
         model.closeBtn.setClick(_ => dispose());
         model.viewBtn.pressEffect = model.viewBtn.pressEffectSelected = true;
         model.viewBtn.onChanged.set(_ => TopTextInfoLogic.show(new TopTextInfoData { info = "已$1查看模式", paramsArr = [model.viewBtn.selected ? "开启" : "关闭"] }, null));
+        model.spriteList.setVirtual();
         model.spriteAttr.logic.openType = EnumSpriteEleOpenType.spriteListSelect;
         refresh();
     }

@@ -122,7 +122,6 @@ public partial class BoardSpriteStoneSelectLogic
             cell.setClick(_ => onStoneItem(stone.stoneData));
         };
         model.stoneList.numItems = getStoneItemNum(stones.size());
-        model.stoneList.refreshVirtualList();
     }
 
     private void onStoneItem(StoneData? stone) => open(stone, false);

@@ -69,7 +69,6 @@ public partial class UIBagLogic
             cell.setClick(_ => onItemBagStone(stone.stoneData));
         };
         model.bagStoneList.numItems = getItemNum(stones.count);
-        model.bagStoneList.refreshVirtualList();
     }
 
     private void updateFormatSortUI() => model.stoneSortController.selectedIndex = GPlayer.data.bag.stoneSortType - 1;
