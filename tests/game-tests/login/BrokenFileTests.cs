@@ -149,14 +149,26 @@ public sealed class BrokenFileTests : IDisposable
         Assert.Equal(broken, File.ReadAllBytes(save + ".bad"));
     }
 
+    /// <summary>By a folder in the unfinished file's place, as soon as no save is under way there.</summary>
+    private void letWritesFail() => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        try
+        {
+            return Directory.CreateDirectory(save + ".tmp/full").Exists;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }, TimeSpan.FromSeconds(30)));
+
     [Fact]
     public void APlayerIsToldOnceThatNothingCanBeSaved()
     {
         using var game = new RunningGame(data);
         game.enter();
         game.host.run(3000);
-        // A folder in the unfinished file's place lets every write fail.
-        Directory.CreateDirectory(save + ".tmp/full");
+        letWritesFail();
         game.waitFor(() => game.sees("无法保存进度"));
         RunningGame.answer();
         game.host.run(6000);
@@ -171,7 +183,7 @@ public sealed class BrokenFileTests : IDisposable
         {
             game.enter();
             game.host.run(3000);
-            Directory.CreateDirectory(save + ".tmp/full");
+            letWritesFail();
             GPlayer.data.user.adData.recordData.totalCount = 7;
             game.host.window.onTold = text =>
             {
