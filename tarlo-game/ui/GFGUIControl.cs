@@ -1,3 +1,5 @@
+using Battle;
+
 namespace TarloGame;
 
 /// <summary>The game's screens: knows every view class and logs what opens and closes.</summary>
@@ -10,6 +12,9 @@ public class GFGUIControl : FGUIControl
         (Tarlo.Toolkit.Stage.pressSound, Tarlo.Toolkit.Stage.tabSound) = ("ui://Common/ui_tap", "ui://Common/ui_tab");
         getlanguage = text => GLanguageConfig.getG(text)?.getStr(CommonSetting.languageType);
     }
+
+    /// <summary>Boards that open in a battle come at its speed.</summary>
+    public override float popSpeed => BattleDriverHandle.getBattleDriver() == null ? 1 : BattleSystemUtils.getBattleSpeed();
 
     public override void onRegisteredCom() => GameViews.registFGUI();
 

@@ -41,4 +41,27 @@ public sealed class ResumedRunTests : IDisposable
             Assert.Empty(game.errors);
         }
     }
+
+    /// <summary>A floor of the tower begins anew, and a duel is over: the friend hasn't waited.</summary>
+    [Theory]
+    [InlineData(EnumBattleModeType.tower)]
+    [InlineData(EnumBattleModeType.pvp)]
+    public void OtherBattlesLeadBackToTheTown(int mode)
+    {
+        using (var game = new RunningGame(_data).enter())
+        {
+            GPlayer.data.user.guideOpenSceneFinish = true;
+            BattleSystemUtils.setBattleMode(mode);
+            if (mode == EnumBattleModeType.tower)
+                GPlayer.data.adventure.towerBattleData = new TowerModeData();
+            game.host.run(3000);
+        }
+        using (var game = new RunningGame(_data, showsLoading: true).enter())
+        {
+            Assert.Null(GPlayer.data.adventure.towerBattleData);
+            game.play("UIScene/UINavigation");
+            Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
+            Assert.Empty(game.errors);
+        }
+    }
 }

@@ -1,5 +1,6 @@
 using Battle;
 using Tarlo.Toolkit;
+using TarloGame;
 
 namespace Tarlo.Tests;
 
@@ -42,5 +43,20 @@ public sealed class SpeedUpTests : IDisposable
         Hand.tap("commonGroup/speedBtn");
         _game.host.run(100);
         Assert.All(transitionsOf(screen), transition => Assert.Equal(1, transition.timeScale));
+    }
+
+    /// <summary>A board without an animation of its own pops up in a quarter of a second.</summary>
+    [Theory]
+    [InlineData(0, 0.25f)]
+    [InlineData(1, 0.25f / 1.5f)]
+    public void BoardsFollowToo(int speedUp, float seconds)
+    {
+        GPlayer.data.user.settingData.battleSpeedUp = speedUp;
+        BoardBattleBagLogic.show(null);
+        _game.waitFor(() => Hand.sees("BoardBattleBag"));
+        int frames = 0;
+        for (; Hand.find("BoardBattleBag").scaleX != 1; frames++)
+            _game.host.frame();
+        Assert.InRange(frames, seconds * 60 - 2, seconds * 60 + 2);
     }
 }

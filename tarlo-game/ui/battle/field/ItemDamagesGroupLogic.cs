@@ -12,7 +12,7 @@ public partial class ItemDamagesGroupLogic
     private const float _spreadX = 60, _spreadY = 40, _tilt = 30;
 
     /// <summary>What rises from the last row stays on the screen.</summary>
-    private const float _highest = 130, _highestCritical = 205;
+    private const float _highest = 190, _highestCritical = 255;
 
     /// <summary>By <see cref="EnumElementEffectType"/>.</summary>
     private static readonly uint[] _damageColors = [0x000000FF, 0xEE5044FF, 0xFFC76FFF, 0xFFC76FFF, 0xFF8533FF];

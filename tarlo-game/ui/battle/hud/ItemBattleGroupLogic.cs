@@ -34,7 +34,10 @@ public partial class ItemBattleGroupLogic
     /// <param name="tRoundRunTime">The round's time in milliseconds, for layouts that show it.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
     {
-        model.stageLb.text = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : "";
+        bool isWaiting = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true };
+        model.waitController.selectedIndex = isWaiting ? 1 : 0;
+        if (isWaiting)
+            model.stageLb.text = showStr;
         int round = BattleDriverHandle.getCurrentRound() + 1;
         if (round == _shownRound)
             return;
