@@ -110,7 +110,8 @@ public sealed class CloudSaveTests : IAsyncLifetime
         // The test goes on in another thread than the one that started the game.
         ThreadControl.takeMainThread();
         GPlayer.data.syncData.lastSaveUploadTime = 0;
-        foreach (Action work in (Action[])[board.bindAccount, board.uploadSave, board.changeAccount])
+        Hand.find<TextInput>("BoardSetting/rewardCodeInput").text = "vaultkin";
+        foreach (Action work in (Action[])[() => Hand.tap("BoardSetting/getRewardBtn"), board.bindAccount, board.uploadSave, board.changeAccount])
         {
             work();
             game.waitFor(() =>
