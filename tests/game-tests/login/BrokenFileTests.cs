@@ -149,14 +149,27 @@ public sealed class BrokenFileTests : IDisposable
         Assert.Equal(broken, File.ReadAllBytes(save + ".bad"));
     }
 
+    /// <summary>A folder in the unfinished file's place lets every write fail. One that is under way may take the place away once more.</summary>
+    private void blockWrites()
+    {
+        while (!Directory.Exists(save + ".tmp/full"))
+            try
+            {
+                Directory.CreateDirectory(save + ".tmp/full");
+            }
+            catch (IOException)
+            {
+                Thread.Yield();
+            }
+    }
+
     [Fact]
     public void APlayerIsToldOnceThatNothingCanBeSaved()
     {
         using var game = new RunningGame(data);
         game.enter();
         game.host.run(3000);
-        // A folder in the unfinished file's place lets every write fail.
-        Directory.CreateDirectory(save + ".tmp/full");
+        blockWrites();
         game.waitFor(() => game.sees("无法保存进度"));
         RunningGame.answer();
         game.host.run(6000);
@@ -171,7 +184,7 @@ public sealed class BrokenFileTests : IDisposable
         {
             game.enter();
             game.host.run(3000);
-            Directory.CreateDirectory(save + ".tmp/full");
+            blockWrites();
             GPlayer.data.user.adData.recordData.totalCount = 7;
             game.host.window.onTold = text =>
             {
