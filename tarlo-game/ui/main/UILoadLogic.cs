@@ -10,7 +10,7 @@ public partial class UILoadLogic
     private const int _duration = 2000;
 
     /// <summary>How the pictures begin that every board is made of.</summary>
-    private static readonly string[] _boardParts = ["panel-", "title-", "button-", "round-", "tab-", "toggle-", "bar-", "cell-", "sprite-frame-", "icon-close"];
+    private static readonly string[] _boardParts = ["panel-", "title-", "button-", "round-", "tab-", "toggle-", "bar-", "cell-", "sprite-frame-", "icon-", "side-plate"];
 
     private int _shownFor;
 
