@@ -155,6 +155,17 @@ public partial class FGUIControl
             removeView(logic.serialID, true);
     });
 
+    /// <summary>A view is on its way and will soon lie over what is seen now.</summary>
+    public bool isOpening
+    {
+        get
+        {
+            bool isFound = false;
+            _logicDict.forEachValue(logic => isFound |= logic.state < EnumUIState.entering);
+            return isFound;
+        }
+    }
+
     /// <summary>The open view with an id; null when there is none.</summary>
     public BaseLogic? getView(int serialID) => _logicDict.get(serialID);
 }

@@ -38,7 +38,7 @@ public class CloudSaveControl
             }, text =>
             {
                 // Only "no such account" means that it is free; a failed request must not cut it off from its save.
-                if (text?.StartsWith(_noRecord, StringComparison.Ordinal) == true)
+                if (isNoRecord(text))
                     bind();
                 else
                     error(text);
@@ -56,6 +56,8 @@ public class CloudSaveControl
             }
         });
     }
+
+    private static bool isNoRecord(string? error) => error?.StartsWith(_noRecord, StringComparison.Ordinal) == true;
 
     private static bool isOtherSave<T>(UserSyncData<T> record)
     {
@@ -90,7 +92,7 @@ public class CloudSaveControl
             if (!login.result.isOk)
                 error("切换失败,请先登陆");
             else
-                CLHttpServerRequest.requestGetUserData(login.nativeUser!.openID!, complete, _ => error("切换失败,账号无存档"));
+                CLHttpServerRequest.requestGetUserData(login.nativeUser!.openID!, complete, text => error(isNoRecord(text) ? "切换失败,账号无存档" : text));
         });
     }
 

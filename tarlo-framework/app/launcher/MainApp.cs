@@ -7,8 +7,10 @@ public abstract class MainApp : App
 {
     protected MainApp() => MainC.mainApp = this;
 
-    /// <summary>Content-server folder of a development run.</summary>
-    public static string localCdnPath => "file:///" + Machine.current.folders.application + "/../../cdnSource";
+    /// <summary>What stands for the content server in a development run. Only who publishes there has it.</summary>
+    public static string localCdnFolder => Machine.current.folders.application + "/../../cdnSource";
+
+    public static string localCdnPath => "file:///" + localCdnFolder;
 
     /// <summary>The game's own online service, if this program has one.</summary>
     public ILocalService? localService;

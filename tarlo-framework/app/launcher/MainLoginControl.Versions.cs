@@ -21,6 +21,11 @@ public partial class MainLoginControl
 
     protected virtual void doSendGetVersion()
     {
+        if (!TarloSetting.isRelease && !Directory.Exists(MainApp.localCdnFolder))
+        {
+            doGetVersionFailed();
+            return;
+        }
         loader.setCompleteCall(onGetVersion);
         loader.setIoErrorCall(doGetVersionFailed);
         loader.loadFromNet(ResourceInfoControl.getCDNResourcePath(TarloGlobal.clientVersionPath, -1));

@@ -27,9 +27,7 @@ public partial class BoardResSpriteEggOpenLogic
         GSpriteInfoConfig species = GSpriteInfoConfig.getG(sprite.spriteCfgId)!;
         GElementTypeConfig element = GElementTypeConfig.getG(species.likeElement)!;
         GRareTypeConfig rare = GRareTypeConfig.getG(sprite.rare)!;
-        (model.nameLb.text, model.iconLoader.url) = (species.name, species.bodyUrl);
-        model.eleLoader.x = model.nameLb.x + (model.nameLb.width - model.nameLb.textWidth) / 2 - model.eleLoader.width - _gap;
-        (model.eleLoader.url, model.bgLoader.url, model.lightLoader.url) = (element.iconUrl, element.openEggBgUrl, element.openEggLightUrl);
+        refreshInfo(species, element);
         if (showData.isReRandomOpen)
             greet();
         else
@@ -40,6 +38,7 @@ public partial class BoardResSpriteEggOpenLogic
         model.ssBaseCount.logic.setInfo(species.likeElement, GRareType.SS);
         model.sssBaseCount.logic.setInfo(species.likeElement, GRareType.SSS);
         bool isHigh = sprite.rare >= GRareType.S;
+        model.openTipLb.visible = isHigh;
         if (isHigh)
             model.openTipLoader.url = rare.eggOpenTip;
         bool canRedraw = isHigh && !showData.isReRandomOpen;
@@ -75,6 +74,13 @@ public partial class BoardResSpriteEggOpenLogic
             detail.openType = EnumSpriteDetailOpenType.openEgg;
             BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = detail }, null);
         });
+    }
+
+    private void refreshInfo(GSpriteInfoConfig species, GElementTypeConfig element)
+    {
+        (model.nameLb.text, model.iconLoader.url) = (species.name, species.bodyUrl);
+        model.eleLoader.x = model.nameLb.x + (model.nameLb.width - model.nameLb.textWidth) / 2 - model.eleLoader.width - _gap;
+        (model.eleLoader.url, model.bgLoader.url, model.lightLoader.url) = (element.iconUrl, element.openEggBgUrl, element.openEggLightUrl);
     }
 
     /// <summary>The egg rocks, cracks, and only then shows who was in it.</summary>

@@ -43,6 +43,7 @@ public partial class UIBagLogic
     private void updateBagNavUI()
     {
         onCancelBtn();
+        model.bagResList.scrollToView(0);
         model.bagStoneList.scrollToView(0);
     }
 

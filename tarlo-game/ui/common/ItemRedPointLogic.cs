@@ -5,6 +5,8 @@ namespace TarloGame;
 /// <summary>A badge: lit while one of its own conditions counts something, or while a badge of a child tag is lit.</summary>
 public partial class ItemRedPointLogic
 {
+    private const float _size = 40, _margin = 18;
+
     private static readonly Dictionary<int, List<ItemRedPointLogic>> _logicDict = [], _logicParentDict = [];
 
     /// <summary>Forgets all badges: a new game begins in the same process.</summary>
@@ -25,7 +27,17 @@ public partial class ItemRedPointLogic
         {
             _redCount = value;
             model.numLb.text = value.ToString(CultureInfo.InvariantCulture);
+            if (model.numLb.visible)
+                fit();
         }
+    }
+
+    /// <summary>Grows to the left, away from what stands beside its owner.</summary>
+    private void fit()
+    {
+        float width = Math.Max(_size, model.numLb.textWidth + _margin);
+        model.x -= width - model.width;
+        model.width = width;
     }
 
     /// <summary>Binds the badge to a row of the badge table and to the parent that stands there. 0 does nothing.</summary>

@@ -114,7 +114,8 @@ internal static class GuideSteps
             bool isTapped = GGuideConfig.getG(step)!.isTouch == 0;
             if (target.find() is not { } thing || !isReachable(thing, isTapped))
                 continue;
-            if (step == _firstInTown && (_seenFor += interval) < _firstSight)
+            // The tap that ended the last step may have called for a board.
+            if (GameC.fgui.isOpening || step == _firstInTown && (_seenFor += interval) < _firstSight)
                 return;
             GuideSystemUtils.tryEnterGuide(step, isTapped ? thing : null, isTapped || !target.isLit ? null : thing);
             return;

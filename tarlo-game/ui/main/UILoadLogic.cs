@@ -1,4 +1,6 @@
 using Tarlo.Host;
+using Tarlo.Layout;
+using Tarlo.Toolkit;
 
 namespace TarloGame;
 
@@ -6,6 +8,9 @@ namespace TarloGame;
 public partial class UILoadLogic
 {
     private const int _duration = 2000;
+
+    /// <summary>How the pictures begin that every board is made of.</summary>
+    private static readonly string[] _boardParts = ["panel-", "title-", "button-", "round-", "tab-", "toggle-", "bar-", "cell-", "sprite-frame-", "icon-", "side-plate"];
 
     private int _shownFor;
 
@@ -15,6 +20,15 @@ public partial class UILoadLogic
         MainC.audio.playMusic(GConstant.mainMusic, true);
         model.copyInfoBtn.setClick(_ =>
             TopTextInfoLogic.show(Machine.current.window.setClipboard(GameC.player.getPlayerDesInfo()) ? "复制成功" : "复制失败"));
+        loadBoardParts();
+    }
+
+    /// <summary>Pictures are only read when they are first drawn: the first board's texts would stand without their panel.</summary>
+    private static void loadBoardParts()
+    {
+        foreach (PackageItem item in UIPackage.find("Common")!.items)
+            if (item.kind == ItemKind.Picture && Array.Exists(_boardParts, part => item.name.StartsWith(part, StringComparison.Ordinal)))
+                item.whenLoaded(static _ => { });
     }
 
     public override void onUpdate(int delay)

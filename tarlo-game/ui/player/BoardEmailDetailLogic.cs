@@ -11,6 +11,10 @@ public partial class BoardEmailDetailData
 /// <summary>An opened mail, with what lies in it.</summary>
 public partial class BoardEmailDetailLogic
 {
+    /// <summary>What the attachments take of the letter's height.</summary>
+    private const float _attachments = 228;
+    private const float _shortText = 120;
+
     public override void onShow()
     {
         base.onShow();
@@ -25,6 +29,7 @@ public partial class BoardEmailDetailLogic
         model.okBtn.visible = gifts.Length == 0 || mail.is_draw;
         model.titleLb.text = mail.title ?? "";
         model.contentLb.logic.setInfo(mail.content ?? "");
+        fit(gifts.Length > 0 ? 0 : _attachments);
         model.rewardList.itemRenderer = (index, cell) => ((ItemEmailReward)cell).logic.setInfo(gifts[index], mail.is_draw);
         model.rewardList.numItems = gifts.Length;
         model.getBtn.setClick(_ =>
@@ -32,6 +37,15 @@ public partial class BoardEmailDetailLogic
             EventGetEmailRewardData.create(mail.id).dispatch();
             dispose(-1);
         });
+    }
+
+    /// <summary>A letter is as tall as its text, as far as there is room; the rest can be scrolled to.</summary>
+    /// <param name="free">What the text may take besides its own place.</param>
+    private void fit(float free)
+    {
+        float place = model.contentLb.height, text = Math.Clamp(model.contentLb.contentLb.textHeight, _shortText, place + free);
+        model.height += text - place - free;
+        model.contentLb.height = text;
     }
 }
 

@@ -9,7 +9,11 @@ public partial class BoardSettingLogic
 
     private static long now => GPlayer.data.user.timeData.curServerTime;
 
-    private static void tell(string? text) => TopTextInfoLogic.show(text ?? "");
+    private static void tell(string text) => TopTextInfoLogic.show(text);
+
+    /// <summary>The game and its service speak to players; the machine's own words about its network are none for them.</summary>
+    private static void tellError(string? error) =>
+        tell(error != null && (readCode(error) != "" || error.Any(static letter => letter > sbyte.MaxValue)) ? error : _unreachable);
 
     public void onRefreshBtn()
     {
@@ -29,20 +33,20 @@ public partial class BoardSettingLogic
         EventBindAccountData.create().dispatch();
         tell("绑定成功");
         onRefreshBtn();
-    }, tell);
+    }, tellError);
 
     public void uploadSave()
     {
         if (now - GPlayer.data.syncData.lastSaveUploadTime < _uploadInterval)
             tell("上传失败，每小时可以上传一次");
         else
-            GameC.cloudSave.upload<GArchiveInfo>(static _ => tell("上传成功"), tell);
+            GameC.cloudSave.upload<GArchiveInfo>(static _ => tell("上传成功"), tellError);
     }
 
     // ---- another account's save ----
 
     public void changeAccount() => GameC.cloudSave.switchAccount<GArchiveInfo>(
-        static goOn => BoardMessageBoxLogic.show("当前存档未绑定账号，登陆其他账号会导致当前存档丢失，是否继续？", "", "", "", () => goOn(true), () => goOn(false)), onAccountChosen, tell);
+        static goOn => BoardMessageBoxLogic.show("当前存档未绑定账号，登陆其他账号会导致当前存档丢失，是否继续？", "", "", "", () => goOn(true), () => goOn(false)), onAccountChosen, tellError);
 
     private void onAccountChosen(UserSyncData<GArchiveInfo>? userSyncData)
     {
@@ -60,7 +64,7 @@ public partial class BoardSettingLogic
         {
             BoardMessageBoxLogic.show("存档已恢复，重新启动游戏", "", "", "", restart, null);
             onRefreshBtn();
-        }, tell);
+        }, tellError);
     }
 
     /// <summary>The account's record is fetched anew: what is changed here is written back with it.</summary>

@@ -15,6 +15,11 @@ public partial class TipsSpriteSkillDetailLogic
     {
         base.onShow();
         config.isCenter = showData.posCb == null;
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         showData.posCb?.Invoke(model);
         model.skillDetail.logic.refreshUI(showData.skillId, showData.viewOwn);
     }

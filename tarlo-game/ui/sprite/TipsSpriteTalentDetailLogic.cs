@@ -13,6 +13,11 @@ public partial class TipsSpriteTalentDetailLogic
     {
         base.onShow();
         config.isCenter = showData.posCb == null;
+        refreshUI();
+    }
+
+    private void refreshUI()
+    {
         showData.posCb?.Invoke(model);
         if (showData.talentInfoData is not { } talent)
             return;

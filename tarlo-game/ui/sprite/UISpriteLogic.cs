@@ -184,7 +184,7 @@ public partial class UISpriteLogic
         if (SpriteSystemUtils.getSpriteCount() <= _manySprites)
             return;
         SpriteBaseInfo panel = model.baseInfo;
-        Vector2 point = panel.transformPoint(new Vector2(panel.releaseBtn.x, panel.releaseBtn.y), model.parent!);
+        Vector2 point = panel.transformPoint(new Vector2(panel.releaseBtn.x + panel.releaseBtn.width / 2, panel.releaseBtn.y + panel.releaseBtn.height / 2), model.parent!);
         GuideSystemUtils.tryEnterGuide(1801, point, null);
     }
 

@@ -161,7 +161,7 @@ public sealed class ListView : Component
         else
             for (int i = 0; i < Math.Min(count, numChildren); i++)
                 if (getChildAt(i) is { visible: true } cell)
-                    size = Vector2.Max(size, new Vector2(cell.x + cell.width, cell.y + cell.height));
+                    size = Vector2.Max(size, new Vector2(cell.x + cell.width, cell.y + cell.height - shiftY));
         setSize(flow == ListFlow.Row ? size.X + _margin.Z : width, flow == ListFlow.Row ? height : size.Y + _margin.W);
     }
 
@@ -235,10 +235,12 @@ public sealed class ListView : Component
         }
         if (flow != ListFlow.Column)
             alignLine(shown, lineStart, shown.Count, x - gapX);
-        if (alignY != AlignY.Top && _contentSize.Y < height)
-            foreach (UIObject cell in shown)
-                cell.y += (height - _contentSize.Y) / (alignY == AlignY.Middle ? 2 : 1);
+        foreach (UIObject cell in shown)
+            cell.y += shiftY;
     }
+
+    /// <summary>How far few cells stand below the upper edge.</summary>
+    private float shiftY => alignY == AlignY.Top || _contentSize.Y >= height ? 0 : (height - _contentSize.Y) / (alignY == AlignY.Middle ? 2 : 1);
 
     private void alignLine(List<UIObject> cells, int start, int end, float right)
     {

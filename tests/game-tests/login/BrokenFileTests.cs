@@ -149,18 +149,19 @@ public sealed class BrokenFileTests : IDisposable
         Assert.Equal(broken, File.ReadAllBytes(save + ".bad"));
     }
 
-    /// <summary>By a folder in the unfinished file's place, as soon as no save is under way there.</summary>
-    private void letWritesFail() => Assert.True(SpinWait.SpinUntil(() =>
+    /// <summary>A folder in the unfinished file's place lets every write fail. One that is under way may take the place away once more.</summary>
+    private void blockWrites()
     {
-        try
-        {
-            return Directory.CreateDirectory(save + ".tmp/full").Exists;
-        }
-        catch (IOException)
-        {
-            return false;
-        }
-    }, TimeSpan.FromSeconds(30)));
+        while (!Directory.Exists(save + ".tmp/full"))
+            try
+            {
+                Directory.CreateDirectory(save + ".tmp/full");
+            }
+            catch (IOException)
+            {
+                Thread.Yield();
+            }
+    }
 
     [Fact]
     public void APlayerIsToldOnceThatNothingCanBeSaved()
@@ -168,7 +169,7 @@ public sealed class BrokenFileTests : IDisposable
         using var game = new RunningGame(data);
         game.enter();
         game.host.run(3000);
-        letWritesFail();
+        blockWrites();
         game.waitFor(() => game.sees("无法保存进度"));
         RunningGame.answer();
         game.host.run(6000);
@@ -183,7 +184,7 @@ public sealed class BrokenFileTests : IDisposable
         {
             game.enter();
             game.host.run(3000);
-            letWritesFail();
+            blockWrites();
             GPlayer.data.user.adData.recordData.totalCount = 7;
             game.host.window.onTold = text =>
             {

@@ -82,6 +82,10 @@ public sealed class CloudSaveTests : IAsyncLifetime
             Assert.Equal("上传存档", Hand.find<Button>("BoardSetting/bindBtn").title);
             board.uploadSave();
             first.waitFor(() => told("每小时"));
+            GPlayer.data.syncData.lastSaveUploadTime = 0;
+            GPlayer.data.user.adData.recordData.totalCount = 77;
+            board.uploadSave();
+            first.waitFor(() => told("上传成功"));
             uuid = GPlayer.data.saveUuid;
         }
         using (RunningGame second = start("b"))
@@ -94,7 +98,33 @@ public sealed class CloudSaveTests : IAsyncLifetime
             second.waitFor(() => second.host.machine.ended);
         }
         using RunningGame third = start("b");
-        Assert.Equal(uuid, GPlayer.data.saveUuid);
+        Assert.Equal((uuid, 77), (GPlayer.data.saveUuid, GPlayer.data.user.adData.recordData.totalCount));
+    }
+
+    [Fact]
+    public async Task WithoutAServiceTheSettingsBoardSaysWhatIsWrong()
+    {
+        using RunningGame game = start("a");
+        BoardSettingLogic board = open(game);
+        await _service.DisposeAsync();
+        // The test goes on in another thread than the one that started the game.
+        ThreadControl.takeMainThread();
+        GPlayer.data.syncData.lastSaveUploadTime = 0;
+        Hand.find<TextInput>("BoardSetting/rewardCodeInput").text = "vaultkin";
+        foreach (Action work in (Action[])[() => Hand.tap("BoardSetting/getRewardBtn"), board.bindAccount, board.uploadSave, board.changeAccount])
+        {
+            work();
+            game.waitFor(() =>
+            {
+                if (game.sees("登录"))
+                    RunningGame.answer();
+                else if (Hand.reaches("BoardMessageBox/confirmBtn"))
+                    Hand.tap("BoardMessageBox/confirmBtn");
+                return told("网络异常");
+            });
+            game.waitFor(() => !Hand.sees("TopTextInfo"));
+        }
+        Assert.Null(GPlayer.data.syncData.nativeUser);
     }
 
     private static BoardSettingLogic open(RunningGame game)

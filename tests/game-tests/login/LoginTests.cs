@@ -20,6 +20,8 @@ public sealed class LoginTests : IDisposable
             Assert.False(first.isRunning);
             first.enter();
             Assert.Empty(first.errors);
+            // That the game's own service has no update is no error either.
+            Assert.Equal(!hasService, first.log.lines.Exists(line => line.text.Contains("io出错")));
             uuid = GPlayer.data.saveUuid;
             Assert.NotEmpty(uuid);
             first.host.frame();

@@ -44,6 +44,7 @@ public sealed class JourneyTests : IDisposable
             Assert.Equal(_tutorial, _steps);
             Assert.True(UserSystemUtils.getEnergy() < energy);
             _game.host.run(2000);
+            Assert.Empty(_game.errors);
         }
         // Closed in the middle of the run: it goes on there.
         using (_game = new RunningGame(_data, showsLoading: true).enter())

@@ -52,6 +52,23 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(["B no", "A no"], log);
     }
 
+    /// <summary>What must be answered can't be put away: the back key answers for the one on top, a button for all.</summary>
+    [Fact]
+    public void ASystemMessageIsAnsweredInEveryWay()
+    {
+        var log = new List<string>();
+        foreach (string name in (string[])["A", "B", "C"])
+            SystemMessageLogic.show(name, "", "", "", () => log.Add(name), null);
+        _ui.run(400);
+        GameC.fgui.doBack();
+        Assert.Equal(["C"], log);
+        _ui.run(400);
+        Hand.tap("SystemMessage/confirmBtn");
+        _ui.run(400);
+        Assert.Equal(["C", "B"], log);
+        Assert.False(Hand.sees("SystemMessage"));
+    }
+
     [Fact]
     public void TheDoorShutsTakesNoSecondSwitchAndOpensAgain()
     {

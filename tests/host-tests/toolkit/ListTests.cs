@@ -52,6 +52,17 @@ public class ListTests : ToolkitTest
     }
 
     [Fact]
+    public void AListThatStandsInTheMiddleFitsItsCellsToo()
+    {
+        ListView cells = list("align-y='middle'");
+        cells.numItems = 1;
+        float height = cells.getChildAt(0)!.height;
+        Assert.True(cells.height > height);
+        cells.resizeToFit();
+        Assert.Equal(height, cells.height);
+    }
+
+    [Fact]
     public void AVirtualListHasOnlyTheCellsInViewAndRendersThemAgain()
     {
         ListView cells = list("");
