@@ -3,12 +3,16 @@ namespace TarloGame;
 /// <summary>The player has won a duel.</summary>
 public partial class BoardPvpVictoryLogic
 {
+    private UnreadResult? _result;
+
     public override void onShow()
     {
         base.onShow();
         model.pvpResult.logic.refreshUI();
-        model.setClick(static _ => dispose(-1));
+        _result = new UnreadResult(model, static () => dispose(-1));
     }
+
+    public override bool onBack() => _result is { isSeen: true } && base.onBack();
 
     public override void onDispose()
     {

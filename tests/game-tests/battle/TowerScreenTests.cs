@@ -47,7 +47,9 @@ public sealed class TowerScreenTests : IDisposable
         }
         game.play("BoardTowerBattleFinish", _orders);
         Assert.Equal(6, GPlayer.data.adventure.towerBattleData!.adventureSpriteDict.SelectMany(team => team).Select(sprite => sprite.spriteCfgId).Distinct().Count());
-        game.host.run(500);
+        // Meant for a skill.
+        Hand.tap("BoardTowerBattleFinish");
+        game.host.run(1000);
         Hand.tap("BoardTowerBattleFinish");
         game.play("UIScene/UINavigation");
         Assert.Null(GPlayer.data.adventure.towerBattleData);

@@ -3,6 +3,8 @@ namespace TarloGame;
 /// <summary>A floor of the tower is passed. Closing the board ends the attempt.</summary>
 public partial class BoardTowerBattleFinishLogic
 {
+    private UnreadResult? _result;
+
     public override void onShow()
     {
         base.onShow();
@@ -11,8 +13,10 @@ public partial class BoardTowerBattleFinishLogic
         SList<RewardData> rewards = BoardSpaceTowerPlaceDetailLogic.getRewards(floor);
         AdventureSystemUtilsNormalMode.sortAdventureRoomReward(rewards);
         ItemCommonResLogic.showAll(model.rewardList, rewards, EnumItemCommonResShowType.adventure);
-        model.setClick(_ => dispose());
+        _result = new UnreadResult(model, () => dispose());
     }
+
+    public override bool onBack() => _result is { isSeen: true } && base.onBack();
 
     public override void onDispose()
     {
