@@ -25,6 +25,8 @@ public partial class UISceneLogic
         base.onShow();
         UILoadLogic.dispose(-1);
         EventChangeModuleData.create(isTaughtAboutSprites ? EnumViewModuleType.sprite : showData.moduleType).dispatch();
+        // While the door is shut: each page is whole when it is first opened.
+        model.loadPictures();
     }
 
     /// <summary>The tutorial was broken off on the sprite page and goes on there.</summary>
