@@ -25,8 +25,14 @@ public partial class UISceneLogic
         base.onShow();
         UILoadLogic.dispose(-1);
         EventChangeModuleData.create(isTaughtAboutSprites ? EnumViewModuleType.sprite : showData.moduleType).dispatch();
-        // While the door is shut: each page is whole when it is first opened.
-        model.loadPictures();
+        TimeDriver.instance.callLater(loadPages);
+    }
+
+    /// <summary>While the door is shut, and after the pages have laid themselves out: each is whole when it is first opened.</summary>
+    private void loadPages()
+    {
+        if (!IsDisposed())
+            model.loadPictures();
     }
 
     /// <summary>The tutorial was broken off on the sprite page and goes on there.</summary>
