@@ -14,10 +14,13 @@ public partial class UISceneLogic
     /// <summary>Opens the town unless it stands already.</summary>
     public static void open(Action<bool> over)
     {
-        if (isOpen)
-            over(true);
-        else
+        if (!isOpen)
+        {
             show(over);
+            return;
+        }
+        UINavigationLogic.onTownBack();
+        over(true);
     }
 
     public override void onShow()
