@@ -3,7 +3,8 @@ namespace Tarlo.Arena;
 /// <summary>A run as it ended.</summary>
 /// <param name="hard">The difficulty chosen; 0 for none.</param>
 /// <param name="isHardest">No higher one was open.</param>
-internal sealed record RunResult(int size, int hard, bool isHardest, bool isWon, int power, int[] species, int gold, int essences);
+/// <param name="challenge">What makes the place harder once a difficulty is chosen.</param>
+internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, bool isWon, int power, int[] species, int gold, int essences);
 
 /// <summary>
 /// A day's visits of a player: he takes what waits, tries the tower, spends his energy on runs and what they bring on
@@ -74,12 +75,12 @@ internal sealed class PlayerSession(bool isCareless = false)
         AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
         AdventurePlaceData place = AdventureSystemUtils.getAdventurePlaceDataByID(run.placeID)!;
         int highest = AdventureSystemUtils.getHardLevel(AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(run.placeID)!.area)!.level);
-        (int size, int hard) = (place.placeSize, place.hard);
+        (int size, int hard, int challenge) = (place.placeSize, place.hard, place.challengeId);
         int[] species = [.. run.adventureSpriteDict.Select(sprite => sprite.spriteCfgId)];
         bool isWon = Player.fight();
         RewardData[] bag = [.. AdventureSystemUtils.getAdventureBagList().Where(reward => reward.rewardType == EnumRewardType.res)];
         EventExitAdventureData.create(isWon).dispatch();
-        return new RunResult(size, hard, hard == highest, isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
+        return new RunResult(size, hard, hard == highest, challenge, isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
             bag.Where(reward => reward.resID == EnumResId.gold).Sum(reward => reward.count),
             bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count));
     }

@@ -1,62 +1,84 @@
 namespace Tarlo.Arena;
 
-/// <summary>Prints each aim of the balance beside what three players reached.</summary>
+/// <summary>Prints each aim of the balance beside what the players reached. They are nine: the luck of three differs too much to judge by.</summary>
 internal static class AimsBalance
 {
-    private const int _seeds = 3, _days = 92, _month = 30, _week = 7;
+    private const int _players = 9, _days = 92, _month = 30, _week = 7;
     private static readonly int[] _shownDays = [1, 2, 4, 7, 14, 21, 30, 45, 60, 75, 90];
 
     public static void write(ArenaGame game, int seed, TextWriter output)
     {
-        MonthBalance[] players = [.. Enumerable.Range(seed, _seeds).Select(each => MonthBalance.play(game, each, _days))];
-        MonthBalance[] careless = [.. Enumerable.Range(seed, _seeds).Select(each => MonthBalance.play(game, each, 2 * _week, true))];
-        output.WriteLine("| Aim | Wanted | " + string.Join(" | ", Enumerable.Range(seed, _seeds).Select(each => $"Player {each}")) + " |");
-        output.WriteLine("|---|---|" + string.Concat(players.Select(_ => "---|")));
-
-        aim("small places won, without challenge", "95 %", player => won(player.runs(), run => run is { size: 1, hard: 0 }));
-        aim("medium places won, without challenge", "80 to 95 %", player => won(player.runs(), run => run is { size: 2, hard: 0 }));
-        aim("large places won, without challenge", "80 %", player => won(player.runs(), run => run is { size: 3, hard: 0 }));
-        aim("won at the highest difficulty open", "50 %", player => won(player.runs(), run => run is { hard: > 0, isHardest: true }));
-        for (int hard = 1; hard <= GConstant.challengeOpenLevelArr.Length; hard++)
-            aim($"won at difficulty {hard}, when it is the highest", "50 %", player => won(player.runs(), run => run.isHardest && run.hard == hard));
-        for (int hard = 0; hard <= GConstant.challengeOpenLevelArr.Length; hard++)
-            aim($"essences for 10 energy at difficulty {hard}, from day {_month}", hard == 0 ? "" : "more than before", player => essences(player.runs(_month), hard));
-        aim("won in the second week without challenge, with stones and talents", "", player => won(player.runs(_week + 1, 2 * _week), run => run.hard == 0));
-        output.WriteLine($"| the same without them | clearly less | {string.Join(" | ", careless.Select(player => won(player.runs(_week + 1, 2 * _week), run => run.hard == 0)))} |");
-        aim("a player's favourite in the month's winning teams", "at most 40 %", player => frequent(player.runs(1, _month)));
-        output.WriteLine($"| the same over all players | at most 40 % | {frequent(players.SelectMany(player => player.runs(1, _month)))} |{string.Concat(players.Skip(1).Select(_ => " |"))}");
-        aim("day of the 10th species", "1", player => dayOf(player, 10));
-        aim("day of the 20th species", "2 to 7", player => dayOf(player, 20));
-        aim("day of the 30th species", "15 to 21", player => dayOf(player, 30));
-        aim("day of the 40th species", "61 to 90", player => dayOf(player, 40));
-        aim("day of the last adventure level", "about 90", player => player.evenings.Find(evening => evening.level >= UserSystemUtils.getMaxAdventureLevel())?.day.ToString() ?? $"level {player.evenings[^1].level} on day {_days}");
-        aim($"gold held on day {_month} and {_days}, in days of income", "at most 3", player => $"{idle(player, _month):0.0}, {idle(player, _days):0.0}");
-        aim("runs a day", "at most 18", player => $"{player.runs(1, _month).Count() / (double)_month:0.0}");
-        aim("unhatched eggs after a month", "at most 10", player => player.evenings[_month - 1].eggs.ToString());
-
-        foreach (MonthBalance player in players)
-        {
-            output.WriteLine();
-            MonthBalance.write(player, _shownDays, output);
-        }
+        MonthBalance[] players = play(game, seed, _days), careless = play(game, seed, 2 * _week, true);
+        output.WriteLine($"{_players} players, {_days} days. Shares are of all their runs; days and amounts are those of the player in the middle.");
         output.WriteLine();
-        output.WriteLine("Share of the month's winning teams, all players: " + string.Join(", ", shares(players.SelectMany(player => player.runs(1, _month)))
-            .Select(share => $"{GSpriteInfoConfig.getG(share.id)!.name} {share.percent:0}")));
+        output.WriteLine("| Aim | Wanted | Measured | Lowest and highest player |");
+        output.WriteLine("|---|---|---|---|");
 
-        void aim(string name, string wanted, Func<MonthBalance, string> measure) =>
-            output.WriteLine($"| {name} | {wanted} | {string.Join(" | ", players.Select(measure))} |");
+        won("small places won, without challenge", "about 95 %", players, player => player.runs().Where(run => run is { size: 1, hard: 0 }));
+        won("medium places won, without challenge", "80 to 95 %", players, player => player.runs().Where(run => run is { size: 2, hard: 0 }));
+        won("large places won, without challenge", "about 80 %", players, player => player.runs().Where(run => run is { size: 3, hard: 0 }));
+        won("won at the highest difficulty open", "about half", players, player => player.runs().Where(run => run is { hard: > 0, isHardest: true }));
+        int[] difficulties = [.. Enumerable.Range(0, GConstant.challengeOpenLevelArr.Length + 1)];
+        foreach (int hard in difficulties.Skip(1))
+            won($"won at difficulty {hard}, when it is the highest", "about half", players, player => player.runs().Where(run => run.isHardest && run.hard == hard));
+        foreach (int hard in difficulties)
+            middle($"essences for 10 energy at difficulty {hard}, from day {_month}", hard == 0 ? "" : "more than before", player => essences(player.runs(_month), hard), "0.0");
+        won("won in the second week without challenge, with stones and talents", "", players, secondWeek);
+        won("the same without them", "clearly less", careless, secondWeek);
+        middle("a player's favourite in the month's winning teams", "at most 40 %", player => shares(player.runs(1, _month)).First().percent, "0' %'");
+        middle("day of the 10th species", "1", player => dayOf(player, evening => evening.species >= 10));
+        middle("day of the 20th species", "2 to 7", player => dayOf(player, evening => evening.species >= 20));
+        middle("day of the 30th species", "15 to 21", player => dayOf(player, evening => evening.species >= 30));
+        middle("day of the 40th species", "61 to 90", player => dayOf(player, evening => evening.species >= 40));
+        middle("day of the last adventure level", "about 90", player => dayOf(player, evening => evening.level >= UserSystemUtils.getMaxAdventureLevel()));
+        foreach (int day in new[] { _month, _days })
+            middle($"gold held on day {day}, in days of income", "at most 3", player => idle(player, day), "0.0");
+        middle("runs a day", "at most 18", player => player.runs(1, _month).Count() / (double)_month, "0.0");
+        middle("unhatched eggs after a month", "at most 10", player => player.evenings[_month - 1].eggs);
+
+        output.WriteLine();
+        MonthBalance.write(players, _shownDays, output);
+        output.WriteLine();
+        output.WriteLine("Won at the highest difficulty open, by challenge: " + string.Join(", ", players.SelectMany(player => player.runs()).Where(run => run is { hard: > 0, isHardest: true })
+            .GroupBy(run => nameOf(run.challenge)).OrderByDescending(winRate).Select(challenge => $"{challenge.Key} {winRate(challenge):0}")));
+        output.WriteLine();
+        output.WriteLine("Share of the winning teams, in per cent:");
+        output.WriteLine();
+        foreach (int hard in difficulties)
+            output.WriteLine($"- difficulty {hard}: " + string.Join(", ", shares(players.SelectMany(player => player.runs()).Where(run => run.hard == hard))
+                .Select(share => $"{GSpriteInfoConfig.getG(share.id)!.name} {share.percent:0}")));
+
+        void won(string name, string wanted, MonthBalance[] who, Func<MonthBalance, IEnumerable<RunResult>> choose)
+        {
+            RunResult[][] runs = [.. who.Select(player => choose(player).ToArray()).Where(runs => runs.Length > 0)];
+            double[] each = [.. runs.Select(winRate).Order()];
+            line(name, wanted, $"{winRate(runs.SelectMany(own => own)):0} % of {runs.Sum(own => own.Length)}", $"{each[0]:0} to {each[^1]:0} %");
+        }
+
+        void middle(string name, string wanted, Func<MonthBalance, double> measure, string format = "0")
+        {
+            double[] each = [.. players.Select(measure).Order()];
+            line(name, wanted, show(each[each.Length / 2]), $"{show(each[0])} to {show(each[^1])}");
+
+            string show(double value) => double.IsInfinity(value) ? $"after {_days}" : value.ToString(format);
+        }
+
+        void line(params string[] cells) => output.WriteLine($"| {string.Join(" | ", cells)} |");
     }
 
-    internal static string won(IEnumerable<RunResult> runs, Func<RunResult, bool> counts)
-    {
-        RunResult[] counted = [.. runs.Where(counts)];
-        return counted.Length == 0 ? "–" : $"{100.0 * counted.Count(run => run.isWon) / counted.Length:0} % of {counted.Length}";
-    }
+    private static MonthBalance[] play(ArenaGame game, int seed, int days, bool isCareless = false) =>
+        [.. Enumerable.Range(seed, _players).Select(each => MonthBalance.play(game, each, days, isCareless))];
 
-    private static string essences(IEnumerable<RunResult> runs, int hard)
+    private static string nameOf(int challenge) => GBattleAbilityConfig.getG(GAdventureChallengeConfig.getG(challenge)!.abblityArr[0])!.name;
+
+    private static IEnumerable<RunResult> secondWeek(MonthBalance player) => player.runs(_week + 1, 2 * _week).Where(run => run.hard == 0);
+
+    internal static double winRate(IEnumerable<RunResult> runs) => 100 * runs.Average(run => run.isWon ? 1.0 : 0);
+
+    private static double essences(IEnumerable<RunResult> runs, int hard)
     {
         RunResult[] counted = [.. runs.Where(run => run.hard == hard)];
-        return counted.Length == 0 ? "–" : $"{10.0 * counted.Sum(run => run.essences) / counted.Sum(run => run.power):0.0}";
+        return 10.0 * counted.Sum(run => run.essences) / counted.Sum(run => run.power);
     }
 
     private static IEnumerable<(int id, double percent)> shares(IEnumerable<RunResult> runs)
@@ -65,11 +87,8 @@ internal static class AimsBalance
         return won.SelectMany(run => run.species).GroupBy(id => id).Select(kind => (kind.Key, 100.0 * kind.Count() / won.Length)).OrderByDescending(share => share.Item2);
     }
 
-    private static string frequent(IEnumerable<RunResult> runs) =>
-        shares(runs).Select(share => $"{GSpriteInfoConfig.getG(share.id)!.name} {share.percent:0} %").First();
-
-    private static string dayOf(MonthBalance player, int species) =>
-        player.evenings.Find(evening => evening.species >= species)?.day.ToString() ?? $"{player.evenings[^1].species} on day {_days}";
+    /// <summary>Infinite when he never got there.</summary>
+    private static double dayOf(MonthBalance player, Predicate<MonthBalance.Evening> isReached) => player.evenings.Find(isReached)?.day ?? double.PositiveInfinity;
 
     /// <summary>Income of the week before, from runs.</summary>
     private static double idle(MonthBalance player, int day) =>

@@ -4,7 +4,9 @@ namespace Tarlo.Arena;
 internal sealed class MonthBalance
 {
     /// <summary>How he stood at a day's end.</summary>
-    public sealed record Evening(int day, int level, string areas, string sprites, int floor, int gold, int eggs, int species, IReadOnlyList<RunResult> runs);
+    /// <param name="area">The level that his lands have on average.</param>
+    /// <param name="sprite">The average level of his best team.</param>
+    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, IReadOnlyList<RunResult> runs);
 
     public List<Evening> evenings { get; } = [];
 
@@ -15,7 +17,7 @@ internal sealed class MonthBalance
         for (int day = 1; day <= days; day++)
         {
             PlayerSession player = PlayerSession.playDay(game, isCareless);
-            record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, areas(), sprites(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
+            record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, area(), sprite(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
                 eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), player.runs));
         }
         return record;
@@ -23,25 +25,27 @@ internal sealed class MonthBalance
 
     public IEnumerable<RunResult> runs(int from = 1, int to = int.MaxValue) => evenings.Where(evening => evening.day >= from && evening.day <= to).SelectMany(evening => evening.runs);
 
-    public static void write(MonthBalance month, IEnumerable<int> days, TextWriter output)
+    /// <summary>Shares of all players' runs, and where the player in the middle stood.</summary>
+    public static void write(MonthBalance[] players, int[] days, TextWriter output)
     {
-        output.WriteLine("| Day | Won since: small | Medium | Large | Hardest | Adventure level | Area levels | Best sprites | Tower floor | Gold | Species |");
+        output.WriteLine("| Day | Won since: small | Medium | Large | Hardest | Adventure level | Lands | Best sprites | Tower floor | Gold | Species |");
         output.WriteLine("|---|---|---|---|---|---|---|---|---|---|---|");
         int last = 0;
         foreach (int day in days)
         {
-            Evening evening = month.evenings[day - 1];
-            RunResult[] runs = [.. month.runs(last + 1, day)];
+            RunResult[] runs = [.. players.SelectMany(player => player.runs(last + 1, day))];
             last = day;
-            string won = string.Join(" | ", Enumerable.Range(1, 3).Select(size => AimsBalance.won(runs, run => run.size == size && run.hard == 0)));
-            output.WriteLine($"| {day} | {won} | {AimsBalance.won(runs, run => run is { hard: > 0, isHardest: true })} | {evening.level} | {evening.areas} | {evening.sprites} | {evening.floor} | {evening.gold:N0} | {evening.species} |");
+            string small = won(run => run is { size: 1, hard: 0 }), medium = won(run => run is { size: 2, hard: 0 }), large = won(run => run is { size: 3, hard: 0 }), hardest = won(run => run is { hard: > 0, isHardest: true });
+            output.WriteLine($"| {day} | {small} | {medium} | {large} | {hardest} | {middle(evening => evening.level):0} | {middle(evening => evening.area):0} | {middle(evening => evening.sprite):0} | {middle(evening => evening.floor):0} | {middle(evening => evening.gold):N0} | {middle(evening => evening.species):0} |");
+
+            string won(Func<RunResult, bool> counts) => runs.Any(counts) ? $"{AimsBalance.winRate(runs.Where(counts)):0} %" : "–";
+            double middle(Func<Evening, double> measure) => players.Select(player => measure(player.evenings[day - 1])).Order().ElementAt(players.Length / 2);
         }
     }
 
-    private static string areas() => string.Join(", ", Enumerable.Range(1, GElementType.size - 1).Select(area => AdventureSystemUtils.getAdventureAreaData(area)!.level));
+    private static double area() => Enumerable.Range(1, GElementType.size - 1).Average(area => AdventureSystemUtils.getAdventureAreaData(area)!.level.v);
 
-    private static string sprites() => string.Join(", ", Player.getSquad().OrderByDescending(Player.powerOf).Take(AdventureSystemUtilsTowerMode.TEAM_SIZE)
-        .Select(sprite => $"{GRareTypeConfig.getG(sprite.rare)!.name} {sprite.level}"));
+    private static double sprite() => Player.getSquad().OrderByDescending(Player.powerOf).Take(AdventureSystemUtilsTowerMode.TEAM_SIZE).Average(sprite => (int)sprite.level);
 
     private static int eggs() => BagSystemUtils.getSortResIdList().Where(id => GResConfig.getG(id)?.type == EnumResType.eleSpriteEgg).Sum(ResUtils.getCount);
 }

@@ -24,7 +24,8 @@ public partial class GGuideConfig : BaseConfig
     [Within(0, 1)] public int isTouch;
     /// <summary>Milliseconds before a tap counts.</summary>
     public int touchDelayTime;
-    [Within(0, 1)] public int isHand;
+    /// <summary>1: a hand points from above. 2: from below, where what stands above is to be read.</summary>
+    [Within(0, 2)] public int isHand;
     [Unread] public int isMask;
     /// <summary>1: a group that was broken off after this step counts as finished.</summary>
     [Within(0, 1)] public int isFinish;

@@ -53,6 +53,7 @@ internal static class GuideSteps
         (1004, at("BoardAdventurePlaceDetail/spriteList", 1)),
         (1005, when(() => GPlayer.data.adventure.curAreaBattleData.adventureSpriteSerialIdList.size() >= ConstantUtils.minSpriteNum, at("BoardAdventurePlaceDetail/goBtn"))),
 
+        (1101, after(EnumGuideGroup.firstAdventure, when(() => !UserSystemUtils.getFucLockState(GLockType.Shop), at("UIPlayerInfo/advExp")))),
         (1301, at("UISprite/namePlate")),
         (1401, at("UISprite/talent")),
         (1501, at("UIShop/viewList", 0)),
@@ -71,7 +72,7 @@ internal static class GuideSteps
     /// <summary>Steps that hold a unit's turn, with the place on the field; row 0 for none.</summary>
     private static readonly (int step, int row, int faction)[] _turnSteps =
     [
-        (201, 2, EnumUnitFaction.monster), (202, 0, 0), (204, 2, EnumUnitFaction.monster),
+        (201, 2, EnumUnitFaction.monster), (202, _actingRow, EnumUnitFaction.player), (204, 2, EnumUnitFaction.monster),
         (401, 2, EnumUnitFaction.monster), (402, _actingRow, EnumUnitFaction.player), (404, 2, EnumUnitFaction.monster),
         (407, 0, 0), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 2, EnumUnitFaction.player),
     ];

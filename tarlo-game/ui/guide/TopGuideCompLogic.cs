@@ -7,6 +7,7 @@ namespace TarloGame;
 public partial class TopGuideCompLogic
 {
     private const int _slideTime = 300, _fadeTime = 200;
+    private const int _fromAbove = 1, _fromBelow = 2;
     private const float _handOverlap = 60, _handShare = 0.4f;
     private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70, _textGap = 40;
 
@@ -103,7 +104,7 @@ public partial class TopGuideCompLogic
     {
         if (window.height <= 0)
             return _textWithoutWindow;
-        float y = window.y + _step.textOffset[1] - (_step.isTouch == 0 ? _handRoom : 0);
+        float y = window.y + _step.textOffset[1] - (_step.isHand == _fromAbove ? _handRoom : 0);
         return _step.textOffset[1] < 0 && y >= 0 ? y : Math.Min(window.y + window.height + _textGap, model.height - _textHeight);
     }
 
@@ -114,7 +115,7 @@ public partial class TopGuideCompLogic
         {
             showTweenTag2 = 0;
             moveInFinished = true;
-            if (_step.isHand == 1)
+            if (_step.isHand != 0)
                 content.guideHand.guideAnim.play();
         }, EaseType.Linear);
     }
@@ -151,10 +152,17 @@ public partial class TopGuideCompLogic
         }
         Rect window = getGuidePostion();
         if (_touchGo != null && _step.isTouch == 0)
-            content.guideHand.setXY(window.x + (window.width - content.guideHand.width) / 2,
-                window.y + Math.Min(_handOverlap, window.height * _handShare) - content.guideHand.height);
+            placeHand(window);
         if (moveInFinished && window.width > 0)
             placeWindow(window);
+    }
+
+    private void placeHand(Rect window)
+    {
+        GuideHandAnimCom hand = content.guideHand;
+        float overlap = Math.Min(_handOverlap, window.height * _handShare);
+        hand.scaleY = _step.isHand == _fromBelow ? -1 : 1;
+        hand.setXY(window.x + (window.width - hand.width) / 2, _step.isHand == _fromBelow ? window.y + window.height - overlap : window.y + overlap - hand.height);
     }
 
     private Rect getGuidePostion()

@@ -6,14 +6,14 @@ namespace Tarlo.Packer.Tables;
 public static partial class TableRules
 {
     /// <summary>Steps that are given only a point to show, so the window needs a size of its own.</summary>
-    private static readonly int[] _pointSteps = [101, 201, 204, 401, 402, 404, 601, 602, 603, 1701, 1801];
+    private static readonly int[] _pointSteps = [101, 201, 202, 204, 401, 402, 404, 601, 602, 603, 1701, 1801];
 
     /// <summary>Steps at which the player uses the thing itself.</summary>
     private static readonly int[] _tapSteps =
         [102, 203, 205, 302, 303, 403, 405, 502, 503, 504, 605, 606, 702, 801, 802, 803, 901, 902, 904, 905, 906, 1001, 1002, 1003, 1004, 1005, 1901, 2401];
 
     /// <summary>Steps that hold a unit's turn.</summary>
-    private static readonly int[] _holds = [201, 204, 401, 402, 404, 407, 601, 603];
+    private static readonly int[] _holds = [201, 202, 204, 401, 402, 404, 407, 601, 603];
 
     /// <summary>Groups that begin in one room of the tutorial.</summary>
     private static readonly (int step, int room)[] _roomSteps = [(201, 2), (401, 3), (501, 4), (601, 5)];
@@ -38,7 +38,7 @@ public static partial class TableRules
                 : row.groupIndex != row.key / 100 ? "groupIndex: is the key ÷ 100"
                 : row.time != hold ? $"time: must be {hold}; 2 holds a unit's turn"
                 : row.roomID != room ? $"roomID: must be {room}"
-                : row.isTouch != (isTap ? 0 : 1) || row.isHand != (isTap ? 1 : 0) ? $"isTouch, isHand: {(isTap ? "0 and 1: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}"
+                : row.isTouch != (isTap ? 0 : 1) || row.isHand > 0 != isTap ? $"isTouch, isHand: {(isTap ? "0 and 1 or 2: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}"
                 : row.highLightSize.Length != (_pointSteps.Contains(row.key) ? 2 : 0) ? "highLightSize: belongs to the steps that are given only a point"
                 : null;
         });

@@ -63,7 +63,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("AdventureArea", "1", "essenceWeight", "40001/0", "AdventureArea.csv(2): essenceWeight: needs value/weight, with a weight above 0")]
     [InlineData("AdventureBlessing", "1", "effectType", "2", "AdventureBlessing.csv(2): heals (effectType 1, attributeId 1): it is always the middle card")]
     [InlineData("AdventureChallenge", "1", "abblityArr", "301;302", "AdventureChallenge.csv(2): abblityArr: 2 entries instead of 3")]
-    [InlineData("AdventureLevel", "40", "maxSpriteLevel", "30", "AdventureLevel.csv(6): level 32: the three caps never fall")]
+    [InlineData("AdventureLevel", "30", "maxSpriteLevel", "20", "AdventureLevel.csv(5): level 22: the three caps never fall")]
     [InlineData("AdventureLevel", "1", "signResNumArr", "1/10001/225", "AdventureLevel.csv(3): signResNumArr: a curve goes between arrays of the same length")]
     [InlineData("AdventurePlace", "101", "spriteId", "101;604", "AdventurePlace.csv(2): spriteId: no SpriteInfo 604")]
     [InlineData("AdventurePlace", "999", "", "", "AdventurePlace.csv(1): area 999 needs its place")]
@@ -100,7 +100,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("Explain", "4", "", "", "Explain.csv(1): the help board 3 has no section")]
     [InlineData("Guide", "201", "time", "0", "Guide.csv(4): time: must be 2; 2 holds a unit's turn")]
     [InlineData("Guide", "407", "", "", "Guide.csv(1): step 407 is missing")]
-    [InlineData("Guide", "203", "isHand", "0", "Guide.csv(6): isTouch, isHand: 0 and 1: the player uses the thing itself")]
+    [InlineData("Guide", "203", "isHand", "0", "Guide.csv(6): isTouch, isHand: 0 and 1 or 2: the player uses the thing itself")]
     [InlineData("IslandGift", "2", "count", "2", "IslandGift.csv(3): count: must rise")]
     [InlineData("Item", "3", "param", "9", "Item.csv(4): param: types 1 and 2 need an element, type 3 a shape")]
     [InlineData("Language", "noMoveCauseOfLast", "en_US", "", "Language.csv(7): all three languages are filled: an empty text counts as found")]
@@ -185,7 +185,7 @@ public sealed class TableStepTests : IDisposable
         Assert.Equal([[11, 12, 23], [11, 26], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
 
         // Between two shop levels a ware's numbers go in a straight line.
-        Assert.Equal([[5, 6, 12, 1], [10, 7, 14, 1]], GShopWaresConfig.getG(4)!.levelInfoArr.Take(2));
+        Assert.Equal([[5, 6, 17, 0.5f], [10, 7, 19, 0.5f]], GShopWaresConfig.getG(5)!.levelInfoArr.Take(2));
 
         // Where a line stands changes nothing.
         string path = Path.Combine(folder, "SpriteInfo.csv");
