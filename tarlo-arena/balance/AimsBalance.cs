@@ -42,10 +42,10 @@ internal static class AimsBalance
         output.WriteLine("Won at the highest difficulty open, by challenge: " + string.Join(", ", players.SelectMany(player => player.runs()).Where(run => run is { hard: > 0, isHardest: true })
             .GroupBy(run => nameOf(run.challenge)).OrderByDescending(winRate).Select(challenge => $"{challenge.Key} {winRate(challenge):0}")));
         output.WriteLine();
-        output.WriteLine("Share of the month's winning teams, in per cent:");
+        output.WriteLine("Share of the winning teams, in per cent:");
         output.WriteLine();
         foreach (int hard in difficulties)
-            output.WriteLine($"- difficulty {hard}: " + string.Join(", ", shares(players.SelectMany(player => player.runs(1, _month)).Where(run => run.hard == hard))
+            output.WriteLine($"- difficulty {hard}: " + string.Join(", ", shares(players.SelectMany(player => player.runs()).Where(run => run.hard == hard))
                 .Select(share => $"{GSpriteInfoConfig.getG(share.id)!.name} {share.percent:0}")));
 
         void won(string name, string wanted, MonthBalance[] who, Func<MonthBalance, IEnumerable<RunResult>> choose)

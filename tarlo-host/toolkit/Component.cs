@@ -144,6 +144,8 @@ public class Component : UIObject
             list.restoreClip(clipBefore);
     }
 
+    public override void loadPictures() => _children.ForEach(static child => child.loadPictures());
+
     private void drawContent(DrawList list, in DrawState state)
     {
         if (mask != null)

@@ -45,6 +45,8 @@ public class Image : UIObject
         icon = layout.file;
     }
 
+    public override void loadPictures() => _ = picture?.texture;
+
     internal override void draw(DrawList list, in DrawState state)
     {
         if (picture?.texture != null || picture == null)

@@ -249,6 +249,9 @@ public class UIObject : IDisposable
     /// <summary>Draws it in its own coordinates.</summary>
     internal virtual void draw(DrawList list, in DrawState state) { }
 
+    /// <summary>Asks for the pictures in it. Otherwise a picture is asked for when it is first drawn, and what was hidden appears without them.</summary>
+    public virtual void loadPictures() { }
+
     /// <summary>Whether a finger on its area finds it. Pictures and texts let it through until they have a handler.</summary>
     internal virtual bool catchesTouch => !onClick.isEmpty || !onTouchBegin.isEmpty || !onTouchEnd.isEmpty || !onTouchMove.isEmpty;
 

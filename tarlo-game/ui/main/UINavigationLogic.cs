@@ -31,8 +31,11 @@ public partial class UINavigationLogic
         model.packBtn.setClick(_ => choose(EnumViewModuleType.pack));
         model.shopBtn.setClick(_ => chooseLocked(EnumViewModuleType.shop, GLockType.Shop));
         model.dispatchBtn.setClick(_ => chooseLocked(EnumViewModuleType.dispatch, GLockType.Dispatch));
-        TimeDriver.instance.setTimeOut(tellLevel, _doorTime);
+        onTownBack();
     }
+
+    /// <summary>The door to the town is about to open.</summary>
+    public static void onTownBack() => TimeDriver.instance.setTimeOut(tellLevel, _doorTime);
 
     /// <summary>Levels are gained in a run; the player hears of it when the town is there again.</summary>
     private static void tellLevel()

@@ -14,10 +14,13 @@ public partial class UISceneLogic
     /// <summary>Opens the town unless it stands already.</summary>
     public static void open(Action<bool> over)
     {
-        if (isOpen)
-            over(true);
-        else
+        if (!isOpen)
+        {
             show(over);
+            return;
+        }
+        UINavigationLogic.onTownBack();
+        over(true);
     }
 
     public override void onShow()
@@ -25,6 +28,14 @@ public partial class UISceneLogic
         base.onShow();
         UILoadLogic.dispose(-1);
         EventChangeModuleData.create(isTaughtAboutSprites ? EnumViewModuleType.sprite : showData.moduleType).dispatch();
+        TimeDriver.instance.callLater(loadPages);
+    }
+
+    /// <summary>While the door is shut, and after the pages have laid themselves out: each is whole when it is first opened.</summary>
+    private void loadPages()
+    {
+        if (!IsDisposed())
+            model.loadPictures();
     }
 
     /// <summary>The tutorial was broken off on the sprite page and goes on there.</summary>

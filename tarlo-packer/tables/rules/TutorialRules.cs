@@ -38,7 +38,7 @@ public static partial class TableRules
                 : row.groupIndex != row.key / 100 ? "groupIndex: is the key ÷ 100"
                 : row.time != hold ? $"time: must be {hold}; 2 holds a unit's turn"
                 : row.roomID != room ? $"roomID: must be {room}"
-                : row.isTouch != (isTap ? 0 : 1) || row.isHand > 0 != isTap ? $"isTouch, isHand: {(isTap ? "0 and a hand: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}"
+                : row.isTouch != (isTap ? 0 : 1) || row.isHand > 0 != isTap ? $"isTouch, isHand: {(isTap ? "0 and 1 or 2: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}"
                 : row.highLightSize.Length != (_pointSteps.Contains(row.key) ? 2 : 0) ? "highLightSize: belongs to the steps that are given only a point"
                 : null;
         });

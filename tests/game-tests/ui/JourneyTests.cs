@@ -1,3 +1,4 @@
+using Tarlo.Host;
 using Tarlo.Toolkit;
 using TarloGame;
 
@@ -50,11 +51,17 @@ public sealed class JourneyTests : IDisposable
         using (_game = new RunningGame(_data, showsLoading: true).enter())
         {
             play("UIBattleCenter/commonGroup");
+            _game.host.run(1000);
+            Assert.EndsWith(GAdventureAreaConfig.getG(GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID)!.area)!.musicUrl, music);
             play("UIScene/UINavigation", _battleWishes);
+            _game.host.run(500);
+            Assert.EndsWith(GConstant.mainMusic, music);
             Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
             Assert.Empty(_game.errors);
         }
     }
+
+    private static string music => TarloSetup.getRoot().find("musicObj")!.get<AudioSource>()!.clip!.name;
 
     /// <summary>Plays until something is seen, tapping the first of the wishes that can be tapped.</summary>
     private void play(string end, params string[] wishes) => play(() => Hand.sees(end), end, wishes);

@@ -40,6 +40,16 @@ public sealed class TownTests : IDisposable
         return gifts;
     }
 
+    [Fact]
+    public void ALevelGainedInARunIsToldWhenTheTownIsBack()
+    {
+        _game.host.run(1500);
+        GPlayer.data.user.adventureLevelData.level++;
+        UISceneLogic.open(static _ => { });
+        _game.waitFor(() => Hand.sees("TopTextInfo/info"));
+        Assert.Contains("冒险等级升到" + (_level + 1) + "级", Hand.read("TopTextInfo/info"));
+    }
+
     [Theory]
     [InlineData("UIShop/viewList", "UINavigation/shopBtn")]
     [InlineData("UIDispatch/explainBtn", "UINavigation/dispatchBtn")]

@@ -78,6 +78,21 @@ public class PageTests : ToolkitTest
         Assert.Null(getDrawnPicture());
     }
 
+    [Fact]
+    public void HiddenPicturesCanBeAskedForBeforeTheyAreSeen()
+    {
+        var asked = new List<string>();
+        var pictures = new PackageLayout { name = "Hidden", id = "hidden" };
+        pictures.items.Add(new ItemLayout { kind = ItemKind.Picture, id = "page", name = "page", width = 4, height = 4 });
+        UIPackage.add(pictures, (name, _, _, _) => asked.Add(name));
+        var town = show<Component>("<component id='a'><image name='i' visible='false'/></component>");
+        town.getChild("i")!.icon = "ui://Hidden/page";
+        Stage.draw();
+        Assert.Empty(asked);
+        town.loadPictures();
+        Assert.Equal(["page"], asked);
+    }
+
     private static string? getDrawnPicture()
     {
         DrawList drawn = Stage.draw();

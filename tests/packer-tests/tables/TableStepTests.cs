@@ -100,7 +100,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("Explain", "4", "", "", "Explain.csv(1): the help board 3 has no section")]
     [InlineData("Guide", "201", "time", "0", "Guide.csv(4): time: must be 2; 2 holds a unit's turn")]
     [InlineData("Guide", "407", "", "", "Guide.csv(1): step 407 is missing")]
-    [InlineData("Guide", "203", "isHand", "0", "Guide.csv(6): isTouch, isHand: 0 and 1: the player uses the thing itself")]
+    [InlineData("Guide", "203", "isHand", "0", "Guide.csv(6): isTouch, isHand: 0 and 1 or 2: the player uses the thing itself")]
     [InlineData("IslandGift", "2", "count", "2", "IslandGift.csv(3): count: must rise")]
     [InlineData("Item", "3", "param", "9", "Item.csv(4): param: types 1 and 2 need an element, type 3 a shape")]
     [InlineData("Language", "noMoveCauseOfLast", "en_US", "", "Language.csv(7): all three languages are filled: an empty text counts as found")]
