@@ -74,7 +74,7 @@ internal static class GuideSteps
     [
         (201, 2, EnumUnitFaction.monster), (202, _actingRow, EnumUnitFaction.player), (204, 2, EnumUnitFaction.monster),
         (401, 2, EnumUnitFaction.monster), (402, _actingRow, EnumUnitFaction.player), (404, 2, EnumUnitFaction.monster),
-        (407, 0, 0), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 2, EnumUnitFaction.player),
+        (407, 0, 0), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 1, EnumUnitFaction.player),
     ];
 
     private const int _middleColumn = 3;

@@ -150,6 +150,8 @@ public partial class TopGuideCompLogic
             GuideSystemUtils.currGuideID = -1;
             return;
         }
+        // A skill that is held shows its card, which lies below the darkness.
+        content.alpha = BoardSpriteSkillDetailLogic.isOpen ? 0 : 1;
         Rect window = getGuidePostion();
         if (_touchGo != null && _step.isTouch == 0)
             placeHand(window);
