@@ -150,18 +150,18 @@ public sealed class BrokenFileTests : IDisposable
     }
 
     /// <summary>A folder in the unfinished file's place lets every write fail. One that is under way may take the place away once more.</summary>
-    private void blockWrites()
+    private void blockWrites() => Assert.True(SpinWait.SpinUntil(() =>
     {
-        while (!Directory.Exists(save + ".tmp/full"))
-            try
-            {
-                Directory.CreateDirectory(save + ".tmp/full");
-            }
-            catch (IOException)
-            {
-                Thread.Yield();
-            }
-    }
+        try
+        {
+            Directory.CreateDirectory(save + ".tmp/full");
+            return Directory.Exists(save + ".tmp/full");
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }, 10_000));
 
     [Fact]
     public void APlayerIsToldOnceThatNothingCanBeSaved()
