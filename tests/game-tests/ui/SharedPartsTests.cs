@@ -201,4 +201,19 @@ public sealed class SharedPartsTests : IDisposable
         Assert.NotEqual(801, GuideSystemUtils.currGuideID);
         Assert.Empty(_game.errors);
     }
+
+    [Fact]
+    public void TheDarknessGoesWhileASkillIsExplained()
+    {
+        UISceneLogic.show(null);
+        TopGuideCompLogic.show(null);
+        _game.host.run(4000);
+        UIObject darkness = Hand.find("TopGuideComp/guideContent");
+        Assert.Equal(1, darkness.alpha);
+        BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData { skillId = GBattleSkillConfig.getGDic()!.First().key, originActionType = EnumOriginActionType.SkillBtn }, null);
+        _game.waitFor(() => darkness.alpha == 0);
+        BoardSpriteSkillDetailLogic.dispose(-1);
+        _game.host.run(300);
+        Assert.Equal(1, darkness.alpha);
+    }
 }
