@@ -29,6 +29,7 @@ public static class FGUIViews
         catch (Exception e) when (e is InvalidCastException or ArgumentOutOfRangeException)
         {
             Ctrl.errorLog("[解析UI错误] 尝试重新导出UI包");
+            Ctrl.errorLog(e);
         }
     }
 
