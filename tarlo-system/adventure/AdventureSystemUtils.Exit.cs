@@ -21,10 +21,12 @@ public static partial class AdventureSystemUtils
         AreaBattleData run = save.curAreaBattleData;
         if (GAdventurePlaceConfig.getG(run.placeID) is not { } place || getAdventureAreaData(place.area) is not { } area)
             return;
+        // Worked out before the player may rise with this run: so much was told when it ended.
+        int areaExp = getAdventureAreaExp();
         EventAddAdvExpData.create(getAdventureExp(result)).dispatch();
         if (result)
         {
-            area.exp += getAdventureAreaExp();
+            area.exp += areaExp;
             updateAdventureAreaLevel(area, AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer());
             save.advNum++;
         }

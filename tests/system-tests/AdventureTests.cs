@@ -71,6 +71,19 @@ public class AdventureTests(RunningGame running) : RulesTest(running)
         Assert.Equal((20, 1), (UserSystemUtils.getGold(), save.adventure.advNum));
     }
 
+    /// <summary>A player who rises with the run gets no more than the end board told.</summary>
+    [Fact]
+    public void AnAreaGrowsByWhatWasTold()
+    {
+        int area = GAdventurePlaceConfig.getG(start())!.area;
+        AdventureAreaData grown = AdventureSystemUtils.getAdventureAreaData(area)!;
+        AdventureLevelData player = UserSystemUtils.getAdventureLevelData();
+        (int level, int told) = (player.level, AdventureSystemUtils.getAdventureAreaExp());
+        player.curAdvExp = GAdventureLevelConfig.getG(level)!.advExp - 1;
+        EventExitAdventureData.create(true).dispatch();
+        Assert.Equal((level + 1, told), (player.level.v, grown.exp.v));
+    }
+
     [Fact]
     public void ALostRunPaysItsBagOnly()
     {

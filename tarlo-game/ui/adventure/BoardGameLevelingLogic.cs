@@ -67,6 +67,7 @@ public partial class BoardGameLevelingLogic
     private void showFreeInfo()
     {
         showPage(EnumGameLevelingState.free, "消耗：");
+        model.descLb.text = "精灵们会自己去一趟。\n需要" + GameLevelingTime.minutes(showData.placeID) + "分钟。";
         foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID))
             (cost.resID == EnumResId.energy ? model.towerNumLb : model.adNumLb).text = cost.count + "/" + ResUtils.getCount(cost.resID);
     }
@@ -126,8 +127,9 @@ internal static class GameLevelingTime
     /// <summary>A little more than the run itself, so that a bar ends full.</summary>
     private const int _margin = 500;
 
-    public static long whole(int placeID) =>
-        GConstant.DsTimeArr[Math.Max(1, AdventureGameLevelingUtils.getGameLevelingSize(placeID)) - 1] * 60_000L + _margin;
+    public static long whole(int placeID) => minutes(placeID) * 60_000L + _margin;
+
+    public static int minutes(int placeID) => GConstant.DsTimeArr[Math.Max(1, AdventureGameLevelingUtils.getGameLevelingSize(placeID)) - 1];
 }
 
 /// <summary>The mark of such a place on the map.</summary>

@@ -8,6 +8,9 @@ internal static class TextLines
     private const string opening = "（《“‘【([{";
     private const string closing = "，。、；：？！）】》”’…,.;:?!)]}%";
 
+    /// <summary>From this length on a line gives its last character to a single one that would stand alone on the next.</summary>
+    private const int _longLine = 8;
+
     /// <summary>The start and end of each line, without the character that it breaks at.</summary>
     public static void find(List<MarkedCharacter> characters, Font font, float fontSize, float spacing, float width, bool wraps, List<(int start, int end, float width)> lines)
     {
@@ -38,6 +41,11 @@ internal static class TextLines
                 end = lastBreak;
                 x = breakWidth;
             }
+            if (isFull && end - start >= _longLine && isLastLetter(all[end..]) && canBreak(all[end - 2].character, all[end - 1].character))
+            {
+                end--;
+                x -= all[end].advance(font, fontSize) + spacing;
+            }
             lines.Add((start, end, x));
             if (end >= all.Length)
                 return;
@@ -45,6 +53,14 @@ internal static class TextLines
             while (isFull && start < all.Length && all[start].character == ' ')
                 start++;
         }
+    }
+
+    private static bool isLastLetter(ReadOnlySpan<MarkedCharacter> rest)
+    {
+        int end = 1;
+        while (end < rest.Length && closing.Contains((char)rest[end].character))
+            end++;
+        return rest[0].character >= 0x2E80 && (end == rest.Length || rest[end].character == '\n');
     }
 
     private static bool canBreak(int before, int next) =>

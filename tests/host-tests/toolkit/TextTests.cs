@@ -23,6 +23,16 @@ public class TextTests : ToolkitTest
         Assert.Equal(lines * 12.5f, t.height, 1);
     }
 
+    [Theory]
+    [InlineData("一二三四五六七八九十一。", 90)]
+    [InlineData("一二三四五六七八九十一二。", 100)]
+    public void NoCharacterStandsAloneOnTheLastLine(string text, float widest)
+    {
+        var t = field<TextField>("<text at='0,0,102,200' font-size='10'/>");
+        t.text = text;
+        Assert.Equal(widest, t.textWidth, 1);
+    }
+
     [Fact]
     public void ATextThatCantShrinkFurtherEndsInDots()
     {

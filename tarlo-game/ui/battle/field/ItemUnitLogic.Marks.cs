@@ -58,7 +58,10 @@ public partial class ItemUnitLogic : IUnitAvatar
         // Only one comes next.
         foreach (UIObject other in model.parent?.children ?? [])
             if (other is ItemUnit card)
-                card.itemUnitUI.nextMark.visible = card == model;
+                card.itemUnitUI.nextMark.visible = card == model && !_isComa;
+        // The dazed let their turn pass.
+        if (_isComa)
+            return;
         light();
         replay(model.nextFocus, 1);
     }

@@ -168,7 +168,10 @@ public partial class ItemUnitLogic
     private void onBgClickEvent()
     {
         if (BattleSystemUtils.isGuideMode())
+        {
+            TopTextInfoLogic.show("教学进行中暂不可用");
             return;
+        }
         SpriteDetailData? detail = getBattleUnitData() is { } unit ? SpriteSystemUtils.buildSpriteDetailData(unit, _metaInfo.mode)
             : getRecord() is { } record ? SpriteSystemUtils.buildSpriteDetailData(record)
             : null;
