@@ -9,7 +9,7 @@ public partial class TopGuideCompLogic
     private const int _slideTime = 300, _fadeTime = 200;
     private const int _fromAbove = 1, _fromBelow = 2;
     private const float _handOverlap = 60, _handShare = 0.4f;
-    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 480, _handRoom = 70, _textGap = 40;
+    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 400, _handRoom = 70, _textGap = 40;
 
     private GGuideConfig _step = null!;
     private UIObject? _touchGo, _highLightGo;

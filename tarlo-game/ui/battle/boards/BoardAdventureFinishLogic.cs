@@ -10,6 +10,8 @@ public partial class BoardAdventureFinishLogic
         bool isTutorial = BattleSystemUtils.isGuideMode();
         model.expLb.text = "+" + (isTutorial ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));
         model.areaProgressLb.text = "+" + (isTutorial ? 0 : AdventureSystemUtils.getAdventureAreaExp());
+        // There the tutorial asks for the button.
+        model.continueTips.visible = !isTutorial;
         model.experience.selectedPage = isTutorial ? "own" : "both";
         BoardBattleBagLogic.showBag(model.rewardList);
         model.getBtn.setClick(_ => dispose());
