@@ -83,7 +83,7 @@ public partial class ItemCommonGroupLogic
         if (BattleSystemUtils.isGuideMode())
             TopTextInfoLogic.show("教学进行中暂不可用");
         else
-            BoardMessageBoxLogic.warn("要放弃本次冒险返回城镇吗？", "离开", "留下", retreat);
+            BoardMessageBoxLogic.warn("要放弃本次冒险返回城镇吗？" + (mode == EnumBattleModeType.normal ? "\n战利品归你，体力不会退还。" : ""), "离开", "留下", retreat);
     }
 
     private static void retreat()
