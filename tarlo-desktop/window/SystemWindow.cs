@@ -135,6 +135,7 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
         catch (Win32Exception e)
         {
             Machine.current.console.error("no program here opens web addresses: " + e.Message);
+            tell("找不到能打开网页的程序。" + (setClipboard(address.AbsoluteUri) ? "网址已复制：\n" : "请在浏览器中打开：\n") + address.AbsoluteUri);
         }
     }
 

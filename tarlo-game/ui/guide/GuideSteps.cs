@@ -69,12 +69,12 @@ internal static class GuideSteps
     /// <summary>Instead of a row: where the unit stands whose turn it is.</summary>
     private const int _actingRow = -1;
 
-    /// <summary>Steps that hold a unit's turn, with the place on the field; row 0 for none.</summary>
+    /// <summary>Steps that hold a unit's turn, with the place on the field.</summary>
     private static readonly (int step, int row, int faction)[] _turnSteps =
     [
         (201, 2, EnumUnitFaction.monster), (202, _actingRow, EnumUnitFaction.player), (204, 2, EnumUnitFaction.monster),
         (401, 2, EnumUnitFaction.monster), (402, _actingRow, EnumUnitFaction.player), (404, 2, EnumUnitFaction.monster),
-        (407, 0, 0), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 1, EnumUnitFaction.player),
+        (407, 2, EnumUnitFaction.monster), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 1, EnumUnitFaction.player),
     ];
 
     private const int _middleColumn = 3;
@@ -133,7 +133,7 @@ internal static class GuideSteps
         foreach ((int step, int row, int faction) in _turnSteps)
         {
             int shownRow = row == _actingRow ? getActingRow() : row;
-            if (shownRow > 0 ? GuideSystemUtils.tryEnterGuide(step, getPoint(shownRow, faction), null) : row == 0 && GuideSystemUtils.tryEnterGuide(step, null, null))
+            if (shownRow > 0 && GuideSystemUtils.tryEnterGuide(step, getPoint(shownRow, faction), null))
                 return true;
         }
         return false;

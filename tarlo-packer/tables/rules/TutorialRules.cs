@@ -6,7 +6,7 @@ namespace Tarlo.Packer.Tables;
 public static partial class TableRules
 {
     /// <summary>Steps that are given only a point to show, so the window needs a size of its own.</summary>
-    private static readonly int[] _pointSteps = [101, 201, 202, 204, 401, 402, 404, 601, 602, 603, 1701, 1801];
+    private static readonly int[] _pointSteps = [101, 201, 202, 204, 401, 402, 404, 407, 601, 602, 603, 1701, 1801];
 
     /// <summary>Steps at which the player uses the thing itself.</summary>
     private static readonly int[] _tapSteps =
