@@ -53,6 +53,21 @@ public sealed class BattleMenuTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>A duel can end while a skill is being read.</summary>
+    [Fact]
+    public void ASkillsCardGoesWithItsBattle()
+    {
+        Host.Vector2 middle = Hand.find("operationGroup/skill1").localToRoot(new Host.Vector2(60, 46));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+        UIBattleCenterLogic.dispose(-1);
+        _game.host.run(1000);
+        Assert.False(Hand.sees("BoardSpriteSkillDetail"));
+        Stage.endTouches();
+        Assert.Empty(_game.errors);
+    }
+
     /// <summary>The window loses the finger: nothing is cast, and the other buttons still work.</summary>
     [Fact]
     public void ALostFingerBlocksNothing()

@@ -70,17 +70,17 @@ public partial class OperateBtnLogic
         if (_pressed != this)
             return;
         release();
-        onTouchEnd?.Invoke();
         if (isInComp && !context.isCancelled)
             onClick?.Invoke();
     }
 
-    /// <summary>Forgets a press, so that it can't block the other buttons.</summary>
+    /// <summary>Ends a press, also one whose finger is still down: it must neither block the other buttons nor leave its card open.</summary>
     public void release()
     {
-        if (_pressed == this)
-            _pressed = null;
-        _isOnHold = false;
+        if (_pressed != this)
+            return;
+        _pressed = null;
+        onTouchEnd?.Invoke();
     }
 
     public override void onDispose()
