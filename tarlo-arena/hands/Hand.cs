@@ -3,7 +3,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>A way to choose in a battle. Whatever differs between two hands that play the same run, the choices have decided.</summary>
-public sealed record Hand(string name, Func<BattleUnit, UnitOperateData> choose)
+internal sealed record Hand(string name, Func<BattleUnit, UnitOperateData> choose)
 {
     public static readonly Hand sensible = new("sensible", SensibleChoice.choose);
 
