@@ -41,16 +41,20 @@ public class LocalSaveControl
         var stream = new BytesReadStream(bytes) { isStrict = true };
         if (!stream.checkVersion(TarloGlobal.localSaveVersion))
             return null;
+        int start = stream.getPosition();
         try
         {
-            var data = new KeepSaveData();
-            data.readBytesFull(stream);
-            return stream.isEmpty() ? data : null;
+            if (stream.readLen() != stream.bytesAvailable())
+                return null;
         }
-        catch (Exception e) when (e is InvalidDataException or ArgumentException or OverflowException)
+        catch (InvalidDataException)
         {
             return null;
         }
+        stream.setPosition(start);
+        var data = new KeepSaveData();
+        data.readBytesFull(stream);
+        return stream.isDamaged ? null : data;
     }
 
     // ---- switches, numbers and texts ----

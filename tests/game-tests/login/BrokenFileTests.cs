@@ -45,11 +45,23 @@ public sealed class BrokenFileTests : IDisposable
         Assert.Equal("0.0.0", LocalSetting.config.gameVersion);
     }
 
-    [Fact]
-    public void BrokenTablesEndTheStartWithAText()
+    /// <summary>The game's tables without a byte of their first row: each field after it is another one's.</summary>
+    private static byte[] makeForeignTables()
     {
-        using var game = new RunningGame(data, packageWith("config.bin", _rubbish));
+        byte[] packed = File.ReadAllBytes(RunningGame.packed + "/config.bin");
+        byte[] tables = BytesUtils.uncompressByteArr(packed, 0, packed.Length);
+        byte[] foreign = [.. tables[..20], .. tables[21..]];
+        return BytesUtils.compressByteArr(foreign, 0, foreign.Length);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TablesThatDoNotFitEndTheStartWithATextAndFewLines(bool areForeign)
+    {
+        using var game = new RunningGame(data, packageWith("config.bin", areForeign ? makeForeignTables() : _rubbish));
         Assert.Equal("加载配置出错，请重新安装游戏", game.waitForText());
+        Assert.InRange(game.errors.Count(), 1, 3);
         RunningGame.answer();
         game.waitFor(() => game.host.machine.ended);
         Assert.False(File.Exists(save));
