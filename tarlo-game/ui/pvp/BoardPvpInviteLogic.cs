@@ -24,7 +24,7 @@ public partial class BoardPvpInviteLogic
     {
         BoardPvpJoinLogic.dispose(-1);
         BoardPvpLogic.dispose(-1);
-        GFGUIUtils.showWithTransform(open);
+        GFGUIUtils.enterScreen(open);
     }
 
     /// <summary>Opens the room in which the player is.</summary>
@@ -139,7 +139,7 @@ public partial class BoardPvpInviteLogic
     }
 
     [BindSysEvent]
-    private void onStartBattle(EventPvpStartBattleData evt) => GFGUIUtils.showWithTransform(static over =>
+    private void onStartBattle(EventPvpStartBattleData evt) => GFGUIUtils.enterScreen(static over =>
     {
         dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.pvp }, over);
