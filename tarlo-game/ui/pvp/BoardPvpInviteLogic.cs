@@ -133,9 +133,15 @@ public partial class BoardPvpInviteLogic
     [BindSysEvent]
     private void onWaitEnter(EventPvpWaitEnterData evt)
     {
+        closeBoardsAbove();
+        BoardPvpCountDownLogic.show(null);
+    }
+
+    private static void closeBoardsAbove()
+    {
         BoardExplainLogic.dispose(-1);
         BoardAdventureSpriteSelectLogic.dispose(-1);
-        BoardPvpCountDownLogic.show(null);
+        BoardPvpCountDownLogic.dispose(-1);
     }
 
     [BindSysEvent]
@@ -179,12 +185,16 @@ public partial class BoardPvpInviteLogic
     {
         if (evt.leavePlayerId == match.ownPlayerId)
         {
-            BoardPvpCountDownLogic.dispose(-1);
+            // Not by the player's wish: the service knows nothing of his place any more, or doesn't answer.
+            if (evt.pvpState != EnumPvpState.exiting)
+                TopTextInfoLogic.show("网络异常");
+            closeBoardsAbove();
             dispose(-1);
             return;
         }
         bool isOwnerGone = evt.leavePlayerId == match.roomOwner;
-        if (evt.pvpState < EnumPvpState.waitEnter)
+        // In the duel itself the battle tells it.
+        if (evt.pvpState <= EnumPvpState.waitEnter)
             TopTextInfoLogic.show(isOwnerGone ? "房主已离开" : "玩家已离开");
         if (evt.pvpState < EnumPvpState.waitEnter && !isOwnerGone)
         {
@@ -198,8 +208,12 @@ public partial class BoardPvpInviteLogic
     }
 
     [BindSysEvent]
-    private void onOwnNetwork(EventPvpNetChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "玩家上线" : "玩家下线");
+    private void onOwnNetwork(EventPvpNetChangeData evt) => tellOwnNetwork(evt.isOnline);
 
     [BindSysEvent]
-    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "敌人上线" : "敌人下线");
+    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => tellEnemyNetwork(evt.isOnline);
+
+    public static void tellOwnNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "玩家上线" : "玩家下线");
+
+    public static void tellEnemyNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "敌人上线" : "敌人下线");
 }
