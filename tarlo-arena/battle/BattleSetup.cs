@@ -13,6 +13,8 @@ public static class BattleSetup
     public static BattleDriver prepare(int mode, int seed)
     {
         MathUtils.setSeed(seed);
+        // Those on offer were drawn at the game's start.
+        EventRefreshPlaceData.create().dispatch();
         if (mode == EnumBattleModeType.pvp)
             makeDuel();
         var battle = new BattleDriver(mode);
