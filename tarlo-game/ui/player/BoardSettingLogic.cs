@@ -77,8 +77,8 @@ public partial class BoardSettingLogic
 
     private void onGetRewardBtnClick()
     {
-        string code = model.rewardCodeInput.text.TrimEnd();
-        if (code == "")
+        string code = model.rewardCodeInput.text;
+        if (string.IsNullOrWhiteSpace(code))
             return;
         if (UserSystemUtils.alreadyGetReceivePack(code))
         {

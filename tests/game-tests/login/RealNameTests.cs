@@ -48,4 +48,17 @@ public sealed class RealNameTests : IDisposable
             Assert.Equal(1, Hand.find("SystemRealName/tips").alpha);
         }
     }
+
+    /// <summary>A service that leaves out what it doesn't know asks nobody.</summary>
+    [Fact]
+    public void WithoutChannelsNobodyIsAsked()
+    {
+        using var game = new RunningGame(_data, ownService: true);
+        game.waitFor(() => game.sees("用户协议"));
+        File.WriteAllText(_data + "/service/settings.json", "{ \"doVerify\": \"1\", \"channelArr\": null, \"auditVersionDict\": null }");
+        RunningGame.answer();
+        game.waitFor(() => game.isRunning);
+        Assert.False(GameC.remoteConfig.isAuditing());
+        Assert.Empty(game.errors);
+    }
 }
