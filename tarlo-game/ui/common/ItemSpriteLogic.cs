@@ -30,7 +30,7 @@ public partial class ItemSpriteLogic
             setSpriteSelectState(false);
             return;
         }
-        model.bgImg.visible = run?.adventureSpriteSerialIdList?.contains(spriteSerialId) == true;
+        model.bgImg.visible = AdventureSystemUtils.isInTeam(spriteSerialId);
         refreshSpriteTip();
     }
 

@@ -42,6 +42,8 @@ public sealed class TowerScreenTests : IDisposable
                 game.host.run(1000);
             }
             Assert.False(Hand.sees("unitsGroup/TowerSlot"));
+            if (battle == 0)
+                sendAllAway(game);
             Hand.tap("commonGroup/goBtn");
             game.host.run(100);
         }
@@ -56,5 +58,20 @@ public sealed class TowerScreenTests : IDisposable
         Assert.Equal((floor + 1, energy - GConstant.towerPowerCost), ((int)GPlayer.data.adventure.towerLayer, UserSystemUtils.getEnergy()));
         Assert.True(UserSystemUtils.getGold() > gold);
         Assert.Empty(game.errors);
+    }
+
+    /// <summary>With nobody left there is no way on; the same team comes back.</summary>
+    private static void sendAllAway(RunningGame game)
+    {
+        SList<AdventureSpriteData> team = AdventureSystemUtilsTowerMode.getCurRoomSpriteList()!;
+        (long id, int row, int column)[] places = [.. team.Select(sprite => (sprite.spriteSerialID, sprite.row, sprite.col))];
+        foreach (var (id, _, _) in places)
+            EventRemoveAdventureSpriteData.create(id, EnumBattleModeType.tower).dispatch();
+        Hand.tap("commonGroup/goBtn");
+        game.host.run(1000);
+        Assert.Equal((false, 1), (Hand.reaches("commonGroup/goBtn"), AdventureSystemUtils.getCurRoomData()!.ID));
+        foreach (var (id, row, column) in places)
+            EventAddAdventureSpriteData.create(id, EnumBattleModeType.tower, (row, column)).dispatch();
+        game.host.run(1000);
     }
 }

@@ -140,7 +140,9 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(count - 1, SpriteSystemUtils.getSpriteCount());
 
         tap("batchReleaseBtn");
+        int ordinary = GPlayer.data.sprite.spriteData.Count(sprite => sprite.rare == GRareType.D);
         tap("BoardSpriteBatchRelease/qualityDBtn");
+        Assert.StartsWith("会遣散" + Math.Min(ordinary, SpriteSystemUtils.getSpriteCount() - 3) + "只，最高Lv.", Hand.read("BoardSpriteBatchRelease/goingLb"));
         tap("BoardSpriteBatchRelease/okBtn");
         Assert.Equal(3, SpriteSystemUtils.getSpriteCount());
     }
@@ -158,11 +160,14 @@ public sealed class SpriteTabTests : IDisposable
         wait();
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
 
-        // After a mere tap it can still be read.
+        // After a mere tap it stays to be read, and the next tap only closes it.
         Hand.tap(skill);
-        _game.host.run(1000);
+        _game.host.run(5000);
         Assert.True(Hand.sees("TipsSpriteSkillDetail"));
-        _game.host.run(2500);
-        Assert.False(Hand.sees("TipsSpriteSkillDetail"));
+        Hand.tap("baseInfo/releaseBtn");
+        wait();
+        Assert.False(Hand.sees("TipsSpriteSkillDetail") || Hand.sees("BoardSpriteRelease"));
+        tap("baseInfo/releaseBtn");
+        Assert.True(Hand.sees("BoardSpriteRelease"));
     }
 }

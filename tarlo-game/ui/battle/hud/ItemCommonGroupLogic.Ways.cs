@@ -46,8 +46,11 @@ public partial class ItemCommonGroupLogic
         }, BattleDriverHandle.getTime(_nextRoomDelay));
     }
 
+    /// <summary>Nobody at all can't set out: the floor would count as lost.</summary>
     private void onGoBtnClick_TowerMode()
     {
+        if (AdventureSystemUtilsTowerMode.getCurRoomSpriteList() is not { } team || team.isEmpty())
+            return;
         DYAdventureData.shareData.setEndData(true, false);
         hideIdleUI();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
