@@ -45,6 +45,14 @@ public static class SensibleChoice
         return (here - there) * unit.dyUnitData.attrPackage[GAttributeType.Atk] * _spreadWorth;
     }
 
+    /// <summary>What an attack takes from all whom it strikes, by its numbers alone.</summary>
+    internal static float damageOf(BattleUnit caster, GBattleSkillConfig skill)
+    {
+        float power = powerOf(caster, skill);
+        return reach(caster.dyUnitData.faction == EnumUnitFaction.player ? EnumUnitFaction.monster : EnumUnitFaction.player, skill,
+            target => power * (target.dyUnitData.element == skill.skillelement ? GConstant.weakenRatio : 1));
+    }
+
     private static float damage(BattleUnit caster, GBattleSkillConfig skill)
     {
         float power = powerOf(caster, skill), effect = effectOf(caster, skill);

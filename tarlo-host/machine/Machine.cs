@@ -148,6 +148,7 @@ public sealed class Machine
         _quitNoticed = true;
         scene.tell(component => component.onQuit());
         scene.destroyAll();
+        bundles.end();
         ended = true;
     }
 

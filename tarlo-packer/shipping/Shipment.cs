@@ -47,20 +47,24 @@ public sealed class Shipment(ContentTree content)
         Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
 
     /// <summary>A development run looks for its files by channel and platform; both lead to the same folder.</summary>
-    private void linkSource()
+    public void linkSource()
     {
         if (!File.Exists(Path.Combine(folder, "setting.json")))
             return;
         string source = Path.Combine(content.root, "build", "source");
         foreach (string name in new[] { "common", Path.Combine(content.channel, PlatformId.nameOf(PlatformId.current)) })
         {
-            string link = Path.Combine(source, name);
-            if (Directory.Exists(link))
+            var link = new DirectoryInfo(Path.Combine(source, name));
+            // Relative, so that a copy of the repository leads to its own files.
+            string target = Path.GetRelativePath(link.Parent!.FullName, folder);
+            if (link.LinkTarget == target)
                 continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(link)!);
+            link.Parent.Create();
             try
             {
-                Directory.CreateSymbolicLink(link, folder);
+                if (link.LinkTarget != null || link.Exists)
+                    remove(link);
+                link.CreateAsSymbolicLink(target);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -68,6 +72,15 @@ public sealed class Shipment(ContentTree content)
                 Console.Error.WriteLine($"no link {link}: {e.Message}");
             }
         }
+    }
+
+    /// <summary>A link that leads nowhere doesn't count as a folder, and a copy may hold a whole folder in its place.</summary>
+    private static void remove(DirectoryInfo link)
+    {
+        if (link.LinkTarget != null && !OperatingSystem.IsWindows())
+            File.Delete(link.FullName);
+        else
+            link.Delete(recursive: link.LinkTarget == null);
     }
 
     public bool isWhole(Stamps stamps) =>

@@ -140,6 +140,7 @@ public partial class UISpriteLogic
             return;
         model.info.logic.refreshSpriteLevelInfo();
         model.upgrade.logic.refreshSpriteLevel();
+        model.upgrade.logic.refreshRedPointTip();
     }
 
     // ---- pages ----
