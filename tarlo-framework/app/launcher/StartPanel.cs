@@ -116,15 +116,16 @@ public static class StartPanel
                 if (extension == ".png")
                     item.setAsset(new Texture(item.file, File.ReadAllBytes(folder + "automatic_fgui_texture/" + _package + "/" + _package + "_" + item.file)));
             });
+            Component panel = UIFactory.create(_package, "StartPanel")!;
+            panel.getChild("version")!.text = Machine.current.facts.version;
+            Stage.root.addChild(panel);
+            return _panel = panel;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception e)
         {
+            // Damaged files fail in any way.
             Machine.current.console.error("the start panel can't be shown: " + e.Message);
             return null;
         }
-        _panel = UIFactory.create(_package, "StartPanel")!;
-        _panel.getChild("version")!.text = Machine.current.facts.version;
-        Stage.root.addChild(_panel);
-        return _panel;
     }
 }

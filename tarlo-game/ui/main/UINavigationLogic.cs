@@ -140,5 +140,8 @@ public partial class UINavigationLogic
     private void onRelease(EventSpriteReleaseData evt) => refreshNewSpriteTip();
 
     [BindSysEvent]
+    private void onBatchRelease(EventSpriteBatchReleaseData evt) => refreshNewSpriteTip();
+
+    [BindSysEvent]
     private void onOpenEgg(EventOpenSpriteEggData evt) => model.packBtn.redPointTip.logic.refreshRed();
 }

@@ -168,6 +168,15 @@ public sealed class BattleMenuTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>The shipped layout shows only the round.</summary>
+    [Fact]
+    public void TheRoundsLineKnowsTimeAndStageToo()
+    {
+        Hand.find("battleGroup/roundInfoLb").text = "{round} {time} {stage}";
+        _game.host.run(100);
+        Assert.Matches("^1 \\d\\d:\\d\\d:\\d{3} 等待玩家操作$", Hand.read("battleGroup/roundInfoLb"));
+    }
+
     [Fact]
     public void ARefusedOrderTellsWhy()
     {
