@@ -91,14 +91,23 @@ public static class BattleSetup
 
     private static int getOtherSpecies(SpriteData?[] team)
     {
-        int id = SpriteSystemUtils.randomSpriteId();
+        int id = drawSpecies();
         while (Array.Exists(team, sprite => sprite?.spriteCfgId == id))
+            id = drawSpecies();
+        return id;
+    }
+
+    /// <summary>One that a player can have.</summary>
+    private static int drawSpecies()
+    {
+        int id = SpriteSystemUtils.randomSpriteId();
+        while (GSpriteInfoConfig.getG(id)!.isOpen != EnumConfigBool.TRUE)
             id = SpriteSystemUtils.randomSpriteId();
         return id;
     }
 
     internal static SpriteData createSprite(int level) =>
-        SpriteSystemUtils.createSpriteData(SpriteSystemUtils.randomSpriteId(), MathUtils.randomRange2(GRareType.D, GRareType.SSS), level);
+        SpriteSystemUtils.createSpriteData(drawSpecies(), MathUtils.randomRange2(GRareType.D, GRareType.SSS), level);
 
     private static int getRow(SpriteData sprite) => BattleUnitHandle.getHobbyRow(GSpriteInfoConfig.getG(sprite.spriteCfgId)!);
 

@@ -30,6 +30,13 @@ public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
         checkPvpRewardTime();
     }
 
+    public override void onDispose()
+    {
+        base.onDispose();
+        _room?.dispose();
+        _room = null;
+    }
+
     public void alterState(int state) => _stateHelper.alterState(state);
 
     /// <summary>Goes on from a state, unless something else is wanted by now.</summary>
@@ -75,7 +82,8 @@ public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
     {
         if (code != 0)
         {
-            alterState(from, code == CLDuelResponseData.ALREADY_IN_ROOM ? EnumPvpState.exiting : EnumPvpState.none);
+            // An answer that got lost may have given a place all the same.
+            alterState(from, code is CLDuelResponseData.ALREADY_IN_ROOM or GRoom.UNREACHABLE ? EnumPvpState.exiting : EnumPvpState.none);
             return;
         }
         PvpSystemUtils.initData();
