@@ -4,7 +4,7 @@ using Battle;
 namespace Tarlo.Arena;
 
 /// <summary>Plays many battles and counts how they go.</summary>
-internal static class BattlesCommand
+public static class BattlesCommand
 {
     public static readonly Dictionary<string, int> modes = new()
     {
@@ -15,7 +15,7 @@ internal static class BattlesCommand
 
     /// <param name="mode">One of the modes' names, or "all".</param>
     /// <returns>False when a battle wasn't decided or something was logged as an error; how to see it again has been told.</returns>
-    public static bool play(ArenaGame game, string mode, int count, int seed, Hand hand, TextWriter output)
+    internal static bool play(ArenaGame game, string mode, int count, int seed, Hand hand, TextWriter output)
     {
         output.WriteLine("模式      战斗  胜率  未决  平均回合  最长  回合/秒   行动/秒");
         bool isFine = true;
