@@ -44,7 +44,7 @@ public sealed class PvpModeBattleStateObj : BaseBattleModelObj
         screen.refreshBattleUIInfo();
         screen.resetUnitsInfo();
         screen.model.commonGroup.logic.refreshSpriteAvatarList();
-        MainC.audio.playSound(UIBattleCenterLogic.ENTER_SOUND);
+        MainC.audio.playSound(BattleSounds.ENTER);
         screen.unitsEnter(screen.startBattle);
     }
 
