@@ -3,7 +3,7 @@ namespace Tarlo.Arena;
 /// <summary>What was asked for on the command line.</summary>
 internal sealed class ArenaArguments
 {
-    private static readonly string[] _commands = ["days", "run", "show", "battles", "battle", "balance", "aims", "species", "duel", "duel-peer"];
+    private static readonly string[] _commands = ["days", "run", "show", "battles", "battle", "balance", "aims", "hands", "player", "species", "duel", "duel-peer"];
 
     public string command { get; private set; } = "";
     /// <summary>Days, battles or duels.</summary>
@@ -12,8 +12,16 @@ internal sealed class ArenaArguments
     public string? data { get; private set; }
     public int leaveInRoom { get; private set; }
     public string mode { get; private set; } = "normal";
+    /// <summary>Who chooses in single battles.</summary>
+    public Hand hand { get; private set; } = Hand.chance;
     public bool spoilsOne { get; private set; }
     public bool isUntilKilled { get; private set; }
+    /// <summary>What a player's process is to play.</summary>
+    public string plan { get; private set; } = "";
+    public int days { get; private set; } = 14;
+    public int players { get; private set; } = 4;
+    /// <summary>A player's in a day.</summary>
+    public int visits { get; private set; } = Habits.OFTEN;
     public bool isRoomOwner { get; private set; }
 
     /// <summary>Null when something in them isn't known.</summary>
@@ -24,7 +32,7 @@ internal sealed class ArenaArguments
             return null;
         var read = new ArenaArguments { command = command };
         // Some commands take a value without a name.
-        if (command is "days" or "duel-peer" && !(rest.TryDequeue(out string? value) && read.take(command, value)))
+        if (command is "days" or "duel-peer" or "player" && !(rest.TryDequeue(out string? value) && read.take(command, value)))
             return null;
         while (rest.TryDequeue(out string? name))
         {
@@ -44,6 +52,11 @@ internal sealed class ArenaArguments
         switch (name)
         {
             case "days" or "--count" when number > 0: count = number; return true;
+            case "player": plan = value; return true;
+            case "--hand" when Hand.find(value) is { } found: hand = found; return true;
+            case "--days" when number > 0: days = number; return true;
+            case "--players" when number > 0: players = number; return true;
+            case "--visits" when number > 0: visits = number; return true;
             case "duel-peer": isRoomOwner = value == "owner"; return true;
             case "--seed" when isNumber: seed = number; return true;
             case "--data": data = value; return true;

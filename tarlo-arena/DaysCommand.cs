@@ -24,7 +24,7 @@ internal static class DaysCommand
     private static string playDay(ArenaGame game, int day)
     {
         var text = new StringBuilder($"第{day}天  ").Append(TimeUtils.getTimeStr(UserSystemUtils.getCurServerTimeMillis(), true)).Append('\n');
-        PlayerSession player = PlayerSession.playDay(game);
+        PlayerSession player = PlayerSession.playDay(game, new Habits());
         line("签到", $"{SignUtils.getRealSignDays()}/{SignUtils.cycleDays}，连续{SignUtils.getContinuousDays()}天");
         line("体力", $"{UserSystemUtils.getEnergy()}/{UserSystemUtils.getMaxEnergy()}，冒险{player.runs.Count}次，获胜{player.runs.Count(run => run.isWon)}次，登塔{player.floors}层");
         line("精灵", $"{SpriteSystemUtils.getSpriteCount()}只，升{player.levels}级，释放{player.released}只，孵化 {list(player.hatched)}");

@@ -41,8 +41,8 @@ internal static partial class Player
     }
 
     /// <summary>Passes the room that the team is in. False when the run has ended, at its last room or by a lost battle.</summary>
-    /// <param name="battle">Plays the battles; without it they count as won.</param>
-    public static bool passRoom(BattleDriver? battle = null)
+    /// <param name="fight">Plays a battle and answers whether it was won; without it all count as won.</param>
+    public static bool passRoom(Func<bool>? fight = null)
     {
         if (AdventureSystemUtils.getCurRoomData() is not { state: EnumAdventureRoomState.notpass } room)
             return false;
@@ -54,9 +54,9 @@ internal static partial class Player
             EventAddAdventureBlessingData.create(card.blessing).dispatch();
             return true;
         }
-        if (room.type < EnumAdventureRoomType.battle || battle == null)
+        if (room.type < EnumAdventureRoomType.battle || fight == null)
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
-        else if (!isWon(battle))
+        else if (!fight())
             return false;
         if (room.type < EnumAdventureRoomType.battle)
             return true;
@@ -65,16 +65,25 @@ internal static partial class Player
         return true;
     }
 
-    /// <summary>Fights the run that is set up, to its end; true if it was won.</summary>
-    public static bool fight()
+    /// <summary>Fights the run that is set up, to its end.</summary>
+    public static HandRun fight(Hand hand)
     {
         var battle = new BattleDriver(EnumBattleModeType.normal);
         battle.bindHandle();
         battle.modeAdapter!.generatePlayerAdventureSpriteData();
-        while (passRoom(battle)) { }
+        (int battles, int rounds) = (0, 0);
+        while (passRoom(fightRoom)) { }
         SList<AdventureRoomData> rooms = GPlayer.data.adventure.curAreaBattleData.adventureRoomList;
         BattleSetup.end(battle);
-        return rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass;
+        return new HandRun(hand.name, rooms[rooms.size() - 1].state == EnumAdventureRoomState.pass, battles, rounds, lifeLeft());
+
+        bool fightRoom()
+        {
+            HeadlessBattle screen = play(battle, hand);
+            battles++;
+            rounds += screen.rounds;
+            return screen.result == EnumBattleResultState.win;
+        }
     }
 
     /// <summary>Share of the team's life.</summary>
@@ -84,12 +93,13 @@ internal static partial class Player
         return team.Sum(sprite => Math.Max(sprite.hp, 0)) / Math.Max(1, team.Sum(sprite => sprite.maxHp));
     }
 
-    private static bool isWon(BattleDriver battle)
+    /// <summary>Fights the room that the team is in.</summary>
+    public static HeadlessBattle play(BattleDriver battle, Hand hand)
     {
-        var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
+        var screen = new HeadlessBattle(battle) { chooser = hand.choose };
         screen.play();
         battle.destoryBattle();
-        return screen.result == EnumBattleResultState.win;
+        return screen;
     }
 
     /// <summary>Opens every egg for which there is room; answers what hatched.</summary>

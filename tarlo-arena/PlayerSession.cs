@@ -4,16 +4,18 @@ namespace Tarlo.Arena;
 /// <param name="hard">The difficulty chosen; 0 for none.</param>
 /// <param name="isHardest">No higher one was open.</param>
 /// <param name="challenge">What makes the place harder once a difficulty is chosen.</param>
-internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, bool isWon, int power, int[] species, int gold, int essences);
+internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, bool isWon, int power, int[] species, int gold, int essences, HandRun[] hands);
+
+/// <summary>An attempt at a floor of the tower.</summary>
+internal sealed record FloorResult(int floor, HandRun[] hands);
 
 /// <summary>
 /// A day's visits of a player: he takes what waits, tries the tower, spends his energy on runs and what they bring on
 /// his sprites. Counts what happened.
 /// </summary>
-/// <param name="isCareless">Leaves stones, talents and hearts alone.</param>
-internal sealed class PlayerSession(bool isCareless = false)
+internal sealed class PlayerSession(ArenaGame game, Habits habits)
 {
-    private const int _towerCourage = 3, _visits = 6;
+    private const int _towerCourage = 3;
 
     private bool _hasLostFloor;
 
@@ -21,21 +23,22 @@ internal sealed class PlayerSession(bool isCareless = false)
     public List<string> hatched { get; } = [];
     public List<string> bought { get; } = [];
     public List<string> mails { get; } = [];
-    public int floors { get; private set; }
+    public List<FloorResult> attempts { get; } = [];
+    public int floors => attempts.Count(attempt => attempt.hands[0].isWon);
     public int levels { get; private set; }
     public int released { get; private set; }
     public int collected { get; private set; }
     public int placed { get; private set; }
     public int achievements { get; private set; }
 
-    /// <summary>A day and its night, with a visit every four hours.</summary>
-    public static PlayerSession playDay(ArenaGame game, bool isCareless = false)
+    /// <summary>A day and its night.</summary>
+    public static PlayerSession playDay(ArenaGame game, Habits habits)
     {
-        var player = new PlayerSession(isCareless);
-        for (int visit = 0; visit < _visits; visit++)
+        var player = new PlayerSession(game, habits);
+        for (int visit = 0; visit < habits.visits; visit++)
         {
             player.play();
-            game.pass(TimeSpan.FromHours(24.0 / _visits));
+            game.pass(TimeSpan.FromHours(24.0 / habits.visits));
         }
         return player;
     }
@@ -60,7 +63,7 @@ internal sealed class PlayerSession(bool isCareless = false)
         Player.wish();
         hatched.AddRange(Player.openEggs());
         released += Player.releaseDoubles();
-        if (!isCareless)
+        if (!habits.isCareless)
         {
             Player.promote();
             Player.wearStones();
@@ -70,20 +73,22 @@ internal sealed class PlayerSession(bool isCareless = false)
     }
 
     /// <summary>Fights the run that was begun.</summary>
-    private static RunResult finishRun()
+    private RunResult finishRun()
     {
         AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
         AdventurePlaceData place = AdventureSystemUtils.getAdventurePlaceDataByID(run.placeID)!;
         int highest = AdventureSystemUtils.getHardLevel(AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(run.placeID)!.area)!.level);
         (int size, int hard, int challenge) = (place.placeSize, place.hard, place.challengeId);
         int[] species = [.. run.adventureSpriteDict.Select(sprite => sprite.spriteCfgId)];
-        bool isWon = Player.fight();
+        HandRun[] hands = fight(Player.fight);
         RewardData[] bag = [.. AdventureSystemUtils.getAdventureBagList().Where(reward => reward.rewardType == EnumRewardType.res)];
-        EventExitAdventureData.create(isWon).dispatch();
-        return new RunResult(size, hard, hard == highest, challenge, isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
+        EventExitAdventureData.create(hands[0].isWon).dispatch();
+        return new RunResult(size, hard, hard == highest, challenge, hands[0].isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
             bag.Where(reward => reward.resID == EnumResId.gold).Sum(reward => reward.count),
-            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count));
+            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count), hands);
     }
+
+    private HandRun[] fight(Func<Hand, HandRun> play) => habits.comparesHands ? Replay.play(game, play) : [play(Hand.sensible)];
 
     /// <summary>Tries the next floor once the squad is about as high as its monsters; after a loss not before tomorrow.</summary>
     private void climb()
@@ -94,8 +99,9 @@ internal sealed class PlayerSession(bool isCareless = false)
             if (climbers.Length < floor.roomNum * AdventureSystemUtilsTowerMode.TEAM_SIZE || climbers.Min(sprite => (int)sprite.level) < floor.spriteLevel - _towerCourage)
                 return;
             EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
-            _hasLostFloor = !TowerFloor.play(climbers);
-            floors += _hasLostFloor ? 0 : 1;
+            var attempt = new FloorResult(GPlayer.data.adventure.towerLayer, fight(hand => TowerFloor.play(climbers, hand)));
+            _hasLostFloor = !attempt.hands[0].isWon;
+            attempts.Add(attempt);
         }
     }
 }

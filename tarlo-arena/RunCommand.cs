@@ -31,7 +31,7 @@ internal static class RunCommand
                 output.WriteLine($"在第{room.ID}个房间离开，背包：{SaveReport.bag()}");
                 return;
             }
-            isWon = Player.passRoom(battle);
+            isWon = Player.passRoom(() => Player.play(battle, Hand.sensible).result == EnumBattleResultState.win);
         }
         output.WriteLine((isWon ? "到达出口，背包：" : "战败，背包：") + SaveReport.bag());
         int gold = UserSystemUtils.getGold();

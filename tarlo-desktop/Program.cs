@@ -8,6 +8,7 @@ if (StartArguments.read(args) is not { } arguments)
     return 2;
 }
 
+SystemMemory.returnLargeBlocks();
 Folders folders;
 FileStream? alone;
 try

@@ -24,25 +24,34 @@ if (root == null)
     return 2;
 }
 var content = new ContentTree(root);
-var packer = new Packer(content, [new TableStep(), new PictureStep(), new SoundStep(), new UiStep(), new EffectStep(), new CharacterStep(), new PlainFileStep()], Console.Out);
-switch (args)
+var packer = new Packer(content, [new EncodingStep(), new SettingsStep(), new TableStep(), new PictureStep(), new SoundStep(), new UiStep(), new EffectStep(), new CharacterStep(), new PlainFileStep()], Console.Out);
+try
 {
-    case []:
-        return packer.pack() ? 0 : 1;
-    case ["check"] or ["check", "--release"]:
-        return packer.check(isRelease: args.Length > 1, new UnusedPictures(), new CutPictures(), new SoundLevels(), new TutorialTargets(), new UnreadColumns()) ? 0 : 1;
-    case ["publish", var folder]:
-        if (!packer.pack())
-            return 1;
-        new Shipment(content).publish(folder, Console.Out);
-        return 0;
-    case ["show", var file]:
-        return FileShow.show(File.Exists(file) ? file : Path.Combine(content.package, file), Console.Out);
-    case ["contact", var folder]:
-        return ContactSheet.write(content, folder, "");
-    case ["contact", var folder, var part]:
-        return ContactSheet.write(content, folder, part);
-    default:
-        Console.Error.WriteLine(usage);
-        return 2;
+    switch (args)
+    {
+        case []:
+            return packer.pack() ? 0 : 1;
+        case ["check"] or ["check", "--release"]:
+            return packer.check(isRelease: args.Length > 1, new UnusedPictures(), new CutPictures(), new SoundLevels(), new TutorialTargets(), new UnreadColumns()) ? 0 : 1;
+        case ["publish", var folder]:
+            if (!packer.pack())
+                return 1;
+            new Shipment(content).publish(folder, Console.Out);
+            return 0;
+        case ["show", var file]:
+            return FileShow.show(File.Exists(file) ? file : Path.Combine(content.package, file), Console.Out);
+        case ["contact", var folder]:
+            return ContactSheet.write(content, folder, "");
+        case ["contact", var folder, var part]:
+            return ContactSheet.write(content, folder, part);
+        default:
+            Console.Error.WriteLine(usage);
+            return 2;
+    }
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+{
+    // A full disk, or a file that another program holds.
+    Console.WriteLine($"content : error CONTENT: {e.Message}");
+    return 1;
 }

@@ -6,9 +6,9 @@ internal static class AimsBalance
     private const int _players = 9, _days = 92, _month = 30, _week = 7;
     private static readonly int[] _shownDays = [1, 2, 4, 7, 14, 21, 30, 45, 60, 75, 90];
 
-    public static void write(ArenaGame game, int seed, TextWriter output)
+    public static void write(int seed, TextWriter output)
     {
-        MonthBalance[] players = play(game, seed, _days), careless = play(game, seed, 2 * _week, true);
+        MonthBalance[] players = PlayerPlan.playAll(seed, _players, _days, new Habits()), careless = PlayerPlan.playAll(seed, _players, 2 * _week, new Habits(isCareless: true));
         output.WriteLine($"{_players} players, {_days} days. Shares are of all their runs; days and amounts are those of the player in the middle.");
         output.WriteLine();
         output.WriteLine("| Aim | Wanted | Measured | Lowest and highest player |");
@@ -65,9 +65,6 @@ internal static class AimsBalance
 
         void line(params string[] cells) => output.WriteLine($"| {string.Join(" | ", cells)} |");
     }
-
-    private static MonthBalance[] play(ArenaGame game, int seed, int days, bool isCareless = false) =>
-        [.. Enumerable.Range(seed, _players).Select(each => MonthBalance.play(game, each, days, isCareless))];
 
     private static string nameOf(int challenge) => GBattleAbilityConfig.getG(GAdventureChallengeConfig.getG(challenge)!.abblityArr[0])!.name;
 

@@ -5,7 +5,7 @@ internal static class BalanceCommand
 {
     public static void play(ArenaGame game, int seed, TextWriter output)
     {
-        AimsBalance.write(game, seed, output);
+        AimsBalance.write(seed, output);
         output.WriteLine();
         TutorialBalance.write(game, output);
         output.WriteLine();

@@ -1,24 +1,23 @@
 namespace Tarlo.Arena;
 
-/// <summary>Three months of a player who comes every four hours and spends his energy.</summary>
-internal sealed class MonthBalance
+/// <summary>The first days of a player, up to three months.</summary>
+/// <param name="evenings">How he stood at each day's end.</param>
+internal sealed record MonthBalance(List<MonthBalance.Evening> evenings)
 {
     /// <summary>How he stood at a day's end.</summary>
     /// <param name="area">The level that his lands have on average.</param>
     /// <param name="sprite">The average level of his best team.</param>
-    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, IReadOnlyList<RunResult> runs);
+    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, List<RunResult> runs, List<FloorResult> floors);
 
-    public List<Evening> evenings { get; } = [];
-
-    public static MonthBalance play(ArenaGame game, int seed, int days, bool isCareless = false)
+    public static MonthBalance play(ArenaGame game, PlayerPlan plan)
     {
-        game.beginAnew(seed);
-        var record = new MonthBalance();
-        for (int day = 1; day <= days; day++)
+        game.beginAnew(plan.seed);
+        var record = new MonthBalance([]);
+        for (int day = 1; day <= plan.days; day++)
         {
-            PlayerSession player = PlayerSession.playDay(game, isCareless);
+            PlayerSession player = PlayerSession.playDay(game, plan.habits);
             record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, area(), sprite(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
-                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), player.runs));
+                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), player.runs, player.attempts));
         }
         return record;
     }

@@ -17,7 +17,7 @@ internal static class SpeciesBalance
             (int team, int monsters) levels = _levels[i % _levels.Length];
             BattleSetup.makeRun(levels.team, _size, _rare, levels.monsters);
             int[] team = [.. GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId)];
-            bool isWon = Player.fight();
+            bool isWon = Player.fight(Hand.sensible).isWon;
             all.addRun(isWon);
             foreach (int id in team)
             {

@@ -8,13 +8,14 @@ internal static class TowerFloor
     private const int _team = AdventureSystemUtilsTowerMode.TEAM_SIZE;
 
     /// <param name="sprites">Three for each battle, the strongest first: each battle gets its share of these.</param>
-    public static bool play(IReadOnlyList<SpriteData> sprites)
+    public static HandRun play(IReadOnlyList<SpriteData> sprites, Hand hand)
     {
         int battles = GTowerConfig.getG(GPlayer.data.adventure.towerLayer)!.roomNum;
         var battle = new BattleDriver(EnumBattleModeType.tower);
         battle.bindHandle();
         EventInitTowerBattleData.create().dispatch();
         bool isWon = true;
+        (int fought, int rounds, float life) = (0, 0, 0);
         for (int i = 0; i < battles && isWon; i++)
         {
             EventTowerCurRoomMonsterInitData.create(battle.modeAdapter!.generateMonsterAdventureSpriteData()).dispatch();
@@ -24,13 +25,13 @@ internal static class TowerFloor
                 EventAddAdventureSpriteData.create(team[column].serialID, EnumBattleModeType.tower, (rows[column], column)).dispatch();
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.tower).dispatch();
             battle.modeAdapter.generatePlayerAdventureSpriteData();
-            var screen = new HeadlessBattle(battle) { chooser = SensibleChoice.choose };
-            screen.play();
-            battle.destoryBattle();
+            HeadlessBattle screen = Player.play(battle, hand);
             isWon = screen.result == EnumBattleResultState.win;
+            life += screen.life / battles;
+            (fought, rounds) = (fought + 1, rounds + screen.rounds);
         }
         BattleSetup.end(battle);
         EventExitTowerBattleData.create().dispatch();
-        return isWon;
+        return new HandRun(hand.name, isWon, fought, rounds, life);
     }
 }

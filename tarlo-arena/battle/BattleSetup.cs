@@ -13,6 +13,8 @@ public static class BattleSetup
     public static BattleDriver prepare(int mode, int seed)
     {
         MathUtils.setSeed(seed);
+        // Those on offer were drawn at the game's start.
+        EventRefreshPlaceData.create().dispatch();
         if (mode == EnumBattleModeType.pvp)
             makeDuel();
         var battle = new BattleDriver(mode);
@@ -89,14 +91,23 @@ public static class BattleSetup
 
     private static int getOtherSpecies(SpriteData?[] team)
     {
-        int id = SpriteSystemUtils.randomSpriteId();
+        int id = drawSpecies();
         while (Array.Exists(team, sprite => sprite?.spriteCfgId == id))
+            id = drawSpecies();
+        return id;
+    }
+
+    /// <summary>One that a player can have.</summary>
+    private static int drawSpecies()
+    {
+        int id = SpriteSystemUtils.randomSpriteId();
+        while (GSpriteInfoConfig.getG(id)!.isOpen != EnumConfigBool.TRUE)
             id = SpriteSystemUtils.randomSpriteId();
         return id;
     }
 
     internal static SpriteData createSprite(int level) =>
-        SpriteSystemUtils.createSpriteData(SpriteSystemUtils.randomSpriteId(), MathUtils.randomRange2(GRareType.D, GRareType.SSS), level);
+        SpriteSystemUtils.createSpriteData(drawSpecies(), MathUtils.randomRange2(GRareType.D, GRareType.SSS), level);
 
     private static int getRow(SpriteData sprite) => BattleUnitHandle.getHobbyRow(GSpriteInfoConfig.getG(sprite.spriteCfgId)!);
 

@@ -5,7 +5,6 @@ namespace Tarlo.Arena;
 /// <summary>The battle's messages in words.</summary>
 internal sealed class BattleText(TextWriter output)
 {
-    private static readonly string[] _states = ["", "禁锢", "束缚", "虚弱", "沉默", "免疫禁锢", "免疫束缚", "免疫虚弱", "免疫沉默"];
     private static readonly string[] _specials = ["", "", "", "后退", "前进", "击退", "拉近"];
 
     public void tellRound(int round)
@@ -22,7 +21,7 @@ internal sealed class BattleText(TextWriter output)
     {
         string marks = "";
         foreach (UnitVisualInfo mark in unit.getUnitVisualInfoList())
-            marks += "  " + (mark.type == EnumUnitVisualInfoType.buff ? mark.subType == EnumBuffType.buff ? "增益" : "减益" : _states[mark.subType]) + mark.count;
+            marks += "  " + (mark.type == EnumUnitVisualInfoType.buff ? mark.subType == EnumBuffType.buff ? "增益" : "减益" : EnumStateType.names[mark.subType]) + mark.count;
         return marks;
     }
 

@@ -67,20 +67,9 @@ internal static class DuelCommand
     }
 
     /// <summary>The process of one player.</summary>
-    private sealed class Peer : IDisposable
+    private sealed class Peer(string role) : IDisposable
     {
-        private readonly Process _process;
-
-        public Peer(string role)
-        {
-            var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
-            // Started as "dotnet tarlo-arena.dll", the program is the first argument.
-            if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
-                start.ArgumentList.Add(Environment.GetCommandLineArgs()[0]);
-            start.ArgumentList.Add("duel-peer");
-            start.ArgumentList.Add(role);
-            _process = Process.Start(start)!;
-        }
+        private readonly Process _process = ArenaProcess.start(true, "duel-peer", role);
 
         public void write(string line) => _process.StandardInput.WriteLine(line);
 

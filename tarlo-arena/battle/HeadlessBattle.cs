@@ -36,6 +36,9 @@ public sealed class HeadlessBattle : IBattleGUI
     /// <summary>One of <see cref="EnumBattleResultState"/>; none if it wasn't decided.</summary>
     public int result { get; private set; }
 
+    /// <summary>Share of the team's life that is left at the end.</summary>
+    public float life { get; private set; }
+
     public int rounds { get; private set; }
     public int turns { get; private set; }
 
@@ -131,7 +134,12 @@ public sealed class HeadlessBattle : IBattleGUI
 
     public void onUnitOperateFinish(UnitOperateData operate, BattleUnitOnPlayCtrlMsg message) => _battle.onUnitOperateFinish(operate);
 
-    public void onBattleEnd(int result) => this.result = result;
+    public void onBattleEnd(int result)
+    {
+        this.result = result;
+        BattleUnit[] team = [.. _battle.units.Where(unit => unit.dyUnitData.faction == EnumUnitFaction.player)];
+        life = team.Sum(unit => unit.dyUnitData.hp) / team.Sum(unit => unit.getAdventureMaxHp());
+    }
 
     private sealed class NoCard : IUnitAvatar
     {

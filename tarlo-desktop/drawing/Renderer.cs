@@ -48,7 +48,8 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
     };
     internal static readonly RasterizerState cut = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
-    private readonly TextureStore _textures = new(device);
+    public TextureStore textures { get; } = new(device);
+
     private readonly GlyphAtlas _glyphs = new(device);
     private readonly Texture2D _white = makeWhite(device);
     private readonly BasicEffect _effect = new(device) { TextureEnabled = true, VertexColorEnabled = true };
@@ -197,7 +198,7 @@ internal sealed class Renderer(GraphicsDevice device) : IDisposable
 
     private void addMesh(DrawList list, in DrawCommand command, int depth, DrawKind mask)
     {
-        Texture2D? texture = command.texture == null ? _white : _textures.get(command.texture, command.greyed);
+        Texture2D? texture = command.texture == null ? _white : textures.get(command.texture, command.greyed);
         if (texture == null || command.count == 0)
             return;
         int least = int.MaxValue, most = 0;

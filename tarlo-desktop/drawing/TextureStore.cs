@@ -1,34 +1,59 @@
 using Microsoft.Xna.Framework.Graphics;
 using Tarlo.Host;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
 using Texture = Tarlo.Host.Texture;
 
 namespace Tarlo.Desktop;
 
-/// <summary>Turns packed pictures into textures of the graphics card, each when it is first drawn, and makes their grey twins.</summary>
+/// <summary>
+/// Turns packed pictures into textures of the graphics card, and makes their grey twins. They are decoded beside the frames:
+/// what comes out of a bundle is ready when the game gets it, all others follow some frames after they were first asked for.
+/// </summary>
 internal sealed class TextureStore(GraphicsDevice device)
 {
-    /// <summary>What a picture's handle holds: both forms, disposed of with the picture.</summary>
+    private const int _pixelsAtOnce = 1 << 18;
+
+    /// <summary>What a picture's handle holds, disposed of with the picture.</summary>
     private sealed class Forms : IDisposable
     {
-        public Texture2D? coloured, grey;
-        /// <summary>Decoded beforehand, until the first drawing.</summary>
-        public PicturePixels? pixels;
+        public Form coloured, grey;
 
         public void Dispose()
         {
-            coloured?.Dispose();
-            grey?.Dispose();
+            coloured.Dispose();
+            grey.Dispose();
         }
     }
 
-    private readonly HashSet<Texture> _broken = [];
+    private struct Form : IDisposable
+    {
+        public bool isAsked;
+        /// <summary>Decoded, until it is uploaded.</summary>
+        public PicturePixels? pixels;
+        public Texture2D? texture;
 
-    /// <summary>Does what takes long on the thread that has just read the picture, so that its first frame isn't a slow one.</summary>
+        public readonly void Dispose()
+        {
+            pixels?.Dispose();
+            texture?.Dispose();
+        }
+    }
+
+    /// <summary>Larger pictures go up in parts, so that none needs an array of its size.</summary>
+    private readonly uint[] _part = new uint[_pixelsAtOnce];
+
+    /// <summary>The bytes of all textures that there are.</summary>
+    public long size { get; private set; }
+
+    /// <summary>Decodes on the thread that has just read the picture.</summary>
     public static void prepare(Texture picture)
     {
         try
         {
-            picture.handle = new Forms { pixels = new PicturePixels(picture.bytes, false) };
+            var forms = new Forms();
+            forms.coloured.pixels = new PicturePixels(picture.bytes, false);
+            forms.coloured.isAsked = true;
+            picture.handle = forms;
         }
         catch (Exception)
         {
@@ -36,37 +61,67 @@ internal sealed class TextureStore(GraphicsDevice device)
         }
     }
 
-    /// <summary>Null for a picture that can't be read; that is logged once.</summary>
-    public Texture2D? get(Texture picture, bool isGrey)
+    /// <summary>Uploads what was prepared, between two frames.</summary>
+    public void upload(Texture picture)
     {
-        if (picture.released || _broken.Contains(picture))
-            return null;
-        var forms = picture.handle as Forms;
-        if (forms == null)
-            picture.handle = forms = new Forms();
-        ref Texture2D? form = ref isGrey ? ref forms.grey : ref forms.coloured;
-        if (form != null)
-            return form;
-        try
-        {
-            PicturePixels pixels = isGrey || forms.pixels == null ? new PicturePixels(picture.bytes, isGrey) : forms.pixels;
-            if (!isGrey)
-                forms.pixels = null;
-            return form = upload(pixels);
-        }
-        catch (Exception e)
-        {
-            _broken.Add(picture);
-            Machine.current.console.error($"the picture \"{picture.name}\" can't be read: {e.Message}");
-            return null;
-        }
+        if (picture.handle is Forms forms)
+            upload(ref forms.coloured);
     }
 
-    private Texture2D upload(PicturePixels pixels)
+    /// <summary>Null while it isn't there yet, and for a picture that can't be read; that is logged once.</summary>
+    public Texture2D? get(Texture picture, bool isGrey)
     {
-        var texture = new Texture2D(device, pixels.width, pixels.height, true, SurfaceFormat.Color);
-        for (int level = 0; level < pixels.levels.Count; level++)
-            texture.SetData(level, null, pixels.levels[level], 0, pixels.levels[level].Length);
-        return texture;
+        if (picture.released)
+            return null;
+        if (picture.handle is not Forms forms)
+            picture.handle = forms = new Forms();
+        ref Form form = ref isGrey ? ref forms.grey : ref forms.coloured;
+        if (!form.isAsked)
+        {
+            form.isAsked = true;
+            make(picture, forms, isGrey);
+        }
+        // Until the grey twin is there, the colours are better than nothing.
+        return form.texture ?? (isGrey ? get(picture, false) : null);
+    }
+
+    private void make(Texture picture, Forms forms, bool isGrey)
+    {
+        byte[] png = picture.bytes;
+        Machine.current.bundles.makeBeside($"the picture \"{picture.name}\" can't be read", () => new PicturePixels(png, isGrey), pixels =>
+        {
+            if (picture.released)
+            {
+                pixels.Dispose();
+                return;
+            }
+            ref Form form = ref isGrey ? ref forms.grey : ref forms.coloured;
+            form.pixels = pixels;
+            upload(ref form);
+        });
+    }
+
+    private void upload(ref Form form)
+    {
+        if (form.pixels is not { } pixels)
+            return;
+        form.pixels = null;
+        using (pixels)
+        {
+            form.texture = new Texture2D(device, pixels.width, pixels.height, true, SurfaceFormat.Color);
+            int bytes = pixels.size;
+            size += bytes;
+            form.texture.Disposing += (_, _) => size -= bytes;
+            for (int level = 0; level < pixels.levels; level++)
+            {
+                int width = pixels.widthOf(level), height = pixels.heightOf(level), rows = Math.Max(1, _pixelsAtOnce / width);
+                for (int top = 0; top < height; top += rows)
+                {
+                    var part = new Rectangle(0, top, width, Math.Min(rows, height - top));
+                    pixels.pixelsOf(level).Slice(top * width, width * part.Height).CopyTo(_part);
+                    form.texture.SetData(level, part, _part, 0, width * part.Height);
+                }
+            }
+        }
     }
 }

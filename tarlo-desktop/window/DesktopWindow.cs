@@ -53,6 +53,7 @@ internal sealed class DesktopWindow : Game
         GraphicsDevice.Present();
 
         _renderer = new Renderer(GraphicsDevice);
+        _system.textures = _renderer.textures;
         _machine = _start(this);
         setIcon(_machine.folders.package + "/automatic_fgui_texture/Start/Start_window-icon.png");
         _input = new WindowInput(Window, _machine.input, _system);

@@ -153,7 +153,12 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
         }
     }
 
+    /// <summary>Where pictures become textures, as soon as there is a graphics card.</summary>
+    public TextureStore? textures { private get; set; }
+
     public void prepare(Texture picture) => TextureStore.prepare(picture);
+
+    public void show(Texture picture) => textures?.upload(picture);
 
     public void setTextInput(Rect? area)
     {

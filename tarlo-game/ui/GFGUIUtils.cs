@@ -35,7 +35,7 @@ public static class GFGUIUtils
             {
                 // The cover stands and catches everything itself.
                 unlock();
-                hideOver(_ => TimeDriver.instance.setTimeOut(() => whenAllIsThere(() => SystemTransformSceneLogic.dispose(viewID)), Math.Max(1, delayTime)));
+                change(hideOver, _ => TimeDriver.instance.setTimeOut(() => whenAllIsThere(() => SystemTransformSceneLogic.dispose(viewID)), Math.Max(1, delayTime)));
             },
         };
         viewID = SystemTransformSceneLogic.show(data, isShown =>
@@ -44,8 +44,31 @@ public static class GFGUIUtils
                 return;
             // No cover: the switch runs without it.
             unlock();
-            hideOver(static _ => { });
+            change(hideOver, static _ => { });
         });
+    }
+
+    /// <summary>Switches the screens. A fault in that is answered like a screen that can't be built, or the door would stay shut for good.</summary>
+    private static void change(Action<Action<bool>> hideOver, Action<bool> over)
+    {
+        bool isAnswered = false;
+        try
+        {
+            hideOver(answer);
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLog("[GFGUIUtils.showWithTransform]", e);
+            answer(false);
+        }
+
+        void answer(bool isShown)
+        {
+            if (isAnswered)
+                return;
+            isAnswered = true;
+            over(isShown);
+        }
     }
 
     /// <summary>
@@ -67,7 +90,7 @@ public static class GFGUIUtils
     }
 
     /// <summary>The same for a screen that the player can't do without: if it can't be built, a message offers to try again.</summary>
-    public static void enterScreen(Action<Action<bool>> open, int delayTime = 1) => showWithTransform(over => open(isShown =>
+    public static void enterScreen(Action<Action<bool>> open, int delayTime = 1) => showWithTransform(over => change(open, isShown =>
     {
         over(isShown);
         if (!isShown)

@@ -22,6 +22,9 @@ public interface IWindow
 
     /// <summary>A picture was read, on any thread: the part of showing it that takes long can be done now.</summary>
     void prepare(Texture picture);
+
+    /// <summary>The rest, between two frames.</summary>
+    void show(Texture picture);
 }
 
 /// <summary>A machine without a window: it remembers what it was asked.</summary>
@@ -50,4 +53,6 @@ public sealed class NoWindow : IWindow
     public void setTextInput(Rect? area) { }
 
     public void prepare(Texture picture) { }
+
+    public void show(Texture picture) { }
 }

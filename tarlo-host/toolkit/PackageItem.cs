@@ -18,7 +18,6 @@ public sealed class PackageItem(UIPackage owner, ItemLayout layout)
     public string file => layout.file;
 
     public ItemKind kind => layout.kind;
-    public bool isExported => layout.exported;
 
     /// <summary>The package has left the memory.</summary>
     public bool isDestroyed { get; private set; }

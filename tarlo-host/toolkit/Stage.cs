@@ -128,6 +128,9 @@ public static class Stage
 
     public static bool isTouchable => !_touches.isLocked;
 
+    /// <summary>The next finger anywhere runs this and does nothing else; null takes the wish back.</summary>
+    public static void catchNextTouch(Action? caught) => _touches.catchNext = caught;
+
     /// <summary>Told of every click before the object under it.</summary>
     public static event Action<UIObject>? clicked;
 

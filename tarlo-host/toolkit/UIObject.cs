@@ -236,8 +236,11 @@ public class UIObject : IDisposable
         {
             float px = pivotX * _width, py = pivotY * _height;
             Matrix3x2 own = Matrix3x2.CreateTranslation(-px, -py)
-                * Matrix3x2.CreateScale(_scaleX * pressScale, _scaleY * pressScale)
+                * Matrix3x2.CreateScale(_scaleX, _scaleY)
                 * Matrix3x2.CreateRotation(_rotation * MathF.PI / 180);
+            // A press shrinks it about its middle, whatever it turns about.
+            if (pressScale != 1)
+                own = Matrix3x2.CreateScale(pressScale, new System.Numerics.Vector2(_width / 2, _height / 2)) * own;
             return own * (isPivotAnchor ? Matrix3x2.CreateTranslation(_x, _y) : Matrix3x2.CreateTranslation(_x + px, _y + py));
         }
     }

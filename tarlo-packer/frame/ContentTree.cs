@@ -17,29 +17,9 @@ public sealed class ContentTree(string root)
     public string package => Path.Combine(root, "build", "package");
 
     /// <summary>The channel that the settings name; part of every address of the content server.</summary>
-    /// <exception cref="InvalidDataException">There is none.</exception>
-    public string channel
-    {
-        get
-        {
-            using JsonDocument settings = readSettings();
-            return settings.RootElement.TryGetProperty("channel", out JsonElement channel) && channel.GetString() is { Length: > 0 } name
-                ? name
-                : throw new InvalidDataException("content/setting.json(1,1): error CONTENT: needs a \"channel\"");
-        }
-    }
+    public string channel => JsonDocument.Parse(File.ReadAllBytes(settings)).RootElement.GetProperty("channel").GetString()!;
 
-    private JsonDocument readSettings()
-    {
-        try
-        {
-            return JsonDocument.Parse(File.ReadAllBytes(Path.Combine(content, "setting.json")));
-        }
-        catch (JsonException e)
-        {
-            throw new InvalidDataException($"content/setting.json({e.LineNumber + 1},{e.BytePositionInLine + 1}): error CONTENT: {e.Message}");
-        }
-    }
+    public string settings => Path.Combine(content, "setting.json");
 
     public string versions => Path.Combine(content, "versions.json");
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Tarlo.Toolkit;
 using TarloData;
 
@@ -23,7 +24,9 @@ public sealed class EffectStep : IPackStep
             }
             catch (InvalidDataException e)
             {
-                problems.Add(new Problem(content.nameOf(path), 1, e.Message));
+                problems.Add(e.InnerException is JsonException slip
+                    ? new Problem(content.nameOf(path), JsonFile.lineOf(slip), JsonFile.reasonOf(slip))
+                    : new Problem(content.nameOf(path), 1, e.Message));
             }
             yield return PackOutput.of("effects/" + name + ".prefab", "effects", bytes);
         }

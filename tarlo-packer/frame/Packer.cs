@@ -19,6 +19,7 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
         var shipment = new Shipment(content);
         if (stamps.sources == sources && shipment.isWhole(stamps) && stamps.outputs.Keys.All(path => File.Exists(Path.Combine(content.staging, path))))
         {
+            shipment.linkSource();
             log.WriteLine("content: nothing to do");
             return true;
         }

@@ -10,8 +10,5 @@ public sealed class PlainFileStep : IPackStep
         // Whatever lies in content/files/ can be loaded by its path there.
         foreach (string path in content.files("files"))
             yield return PackOutput.of(Path.GetRelativePath(Path.Combine(content.content, "files"), path).Replace('\\', '/'), "files", File.ReadAllBytes(path));
-        string settings = Path.Combine(content.content, "setting.json");
-        if (File.Exists(settings))
-            yield return PackOutput.of("setting.json", "settings", File.ReadAllBytes(settings));
     }
 }

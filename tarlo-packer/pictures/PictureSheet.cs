@@ -138,16 +138,17 @@ public sealed partial class PictureSheet
             (width, height) = ((int)numbers(source, "width", 1)[0], (int)numbers(source, "height", 1)[0]);
         if (width == 0)
             (width, height) = ((int)MathF.Ceiling(box[2]), (int)MathF.Ceiling(box[3]));
+        bool isHead = name.EndsWith("-head", StringComparison.Ordinal);
         int[]? nine = source.Attribute("data-nine") == null ? null : [.. numbers(source, "data-nine", 4).Select(number => (int)number)];
         if (!PictureName().IsMatch(name))
             _problems.Add(new Problem(_file, lineOf(source), $"\"{name}\": a picture's name has lower-case letters, digits and hyphens"));
-        return new Picture(_package, name, _file, lineOf(source), width, height, nine, () => cut(source, box, width, height, mark, value))
+        return new Picture(_package, name, _file, lineOf(source), width, height, nine, () => cut(source, box, width, height, mark, value, isHead))
         {
-            mayBleed = source.Attribute("data-bleed") != null || name.EndsWith("-head", StringComparison.Ordinal),
+            mayBleed = source.Attribute("data-bleed") != null || isHead,
         };
     }
 
-    private XElement cut(XElement source, float[] box, int width, int height, string mark, string value)
+    private XElement cut(XElement source, float[] box, int width, int height, string mark, string value, bool isRound)
     {
         var document = new XElement(_svg + "svg",
             new XAttribute("viewBox", string.Join(' ', box.Select(number => number.ToString(CultureInfo.InvariantCulture)))),
@@ -162,10 +163,21 @@ public sealed partial class PictureSheet
             // What a symbol shows lies in its own coordinates, so its content can stand alone.
             document.Add(definitions, new XElement(_svg + "g", source.Attributes().Where(a => a.Name.LocalName is "fill" or "stroke" or "style"), source.Nodes()));
         }
+        if (isRound)
+            roundCorners(document, box);
         if (mark != "")
             foreach (var attribute in document.Descendants().Attributes().Where(a => a.Value.Contains(mark)))
                 attribute.Value = attribute.Value.Replace(mark, value);
         return document;
+    }
+
+    /// <summary>A head fills the field of a cell, and has that field's corners.</summary>
+    private static void roundCorners(XElement document, float[] box)
+    {
+        const float share = 0.13f;
+        var field = new XElement(_svg + "rect", new XAttribute("x", box[0]), new XAttribute("y", box[1]), new XAttribute("width", box[2]), new XAttribute("height", box[3]), new XAttribute("rx", box[2] * share));
+        var content = new XElement(_svg + "g", new XAttribute("clip-path", "url(#cell-field)"), document.Nodes());
+        document.ReplaceNodes(new XElement(_svg + "clipPath", new XAttribute("id", "cell-field"), field), content);
     }
 
     /// <summary>All elements that a drawing refers to, directly or through others.</summary>

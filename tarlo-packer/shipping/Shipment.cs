@@ -1,3 +1,4 @@
+using System.Text;
 using Tarlo.Host;
 using TarloEngine;
 
@@ -6,7 +7,7 @@ namespace Tarlo.Packer.Shipping;
 /// <summary>Makes the package folder from the packed files: bundles, and the lists that lead to them.</summary>
 public sealed class Shipment(ContentTree content)
 {
-    private const string _bundleInfo = "bundleInfo.bin", _versionInfo = "versionInfo.bin";
+    private const string _bundleInfo = "bundleInfo.bin", _versionInfo = "versionInfo.bin", _clientVersion = "clientVersion.bin";
 
     public string folder => content.package;
 
@@ -31,33 +32,39 @@ public sealed class Shipment(ContentTree content)
         stamps.shipped = keys;
         writeIfNew(_bundleInfo, ResourceLists.writeGraph(files));
         // Local packages are no releases: the game takes them up anew at each start.
-        writeIfNew(_versionInfo, ResourceLists.writeVersionList(Versions.read(content.versions), measure(files), false));
-        writeIfNew(ShippedFiles.LIST, listFiles(folder));
+        byte[] list = ResourceLists.writeVersionList(Versions.read(content.versions), measure(files), false);
+        writeIfNew(_versionInfo, list);
+        writeIfNew(FileDigests.LIST, listFiles(folder, list));
         linkSource();
         return written;
     }
 
-    /// <summary>What the game checks its files by when it starts.</summary>
-    private static byte[] listFiles(string folder) => System.Text.Encoding.UTF8.GetBytes(ShippedFiles.describe(folder, filesOf(folder).Where(name => name != ShippedFiles.LIST)));
+    /// <summary>What the game checks its files by, with the version list that is to lie among them.</summary>
+    private static byte[] listFiles(string folder, byte[] versionList) => Encoding.UTF8.GetBytes(
+        FileDigests.describe(folder, filesOf(folder).Where(name => name is not (FileDigests.LIST or _versionInfo))) + FileDigests.describe(_versionInfo, versionList));
 
     private static IEnumerable<string> filesOf(string folder) =>
         Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
 
     /// <summary>A development run looks for its files by channel and platform; both lead to the same folder.</summary>
-    private void linkSource()
+    public void linkSource()
     {
         if (!File.Exists(Path.Combine(folder, "setting.json")))
             return;
         string source = Path.Combine(content.root, "build", "source");
         foreach (string name in new[] { "common", Path.Combine(content.channel, PlatformId.nameOf(PlatformId.current)) })
         {
-            string link = Path.Combine(source, name);
-            if (Directory.Exists(link))
+            var link = new DirectoryInfo(Path.Combine(source, name));
+            // Relative, so that a copy of the repository leads to its own files.
+            string target = Path.GetRelativePath(link.Parent!.FullName, folder);
+            if (link.LinkTarget == target)
                 continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(link)!);
+            link.Parent.Create();
             try
             {
-                Directory.CreateSymbolicLink(link, folder);
+                if (link.LinkTarget != null || link.Exists)
+                    remove(link);
+                link.CreateAsSymbolicLink(target);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -67,8 +74,17 @@ public sealed class Shipment(ContentTree content)
         }
     }
 
+    /// <summary>A link that leads nowhere doesn't count as a folder, and a copy may hold a whole folder in its place.</summary>
+    private static void remove(DirectoryInfo link)
+    {
+        if (link.LinkTarget != null && !OperatingSystem.IsWindows())
+            File.Delete(link.FullName);
+        else
+            link.Delete(recursive: link.LinkTarget == null);
+    }
+
     public bool isWhole(Stamps stamps) =>
-        stamps.shipped.Count > 0 && stamps.shipped.Keys.Append(_bundleInfo).Append(_versionInfo).Append(ShippedFiles.LIST).All(name => File.Exists(Path.Combine(folder, name)));
+        stamps.shipped.Count > 0 && stamps.shipped.Keys.Append(_bundleInfo).Append(_versionInfo).Append(FileDigests.LIST).All(name => File.Exists(Path.Combine(folder, name)));
 
     /// <summary>Everything that the version list names, with its size to the byte.</summary>
     private IEnumerable<(string name, int size)> measure(IEnumerable<ShippedFile> files) =>
@@ -120,30 +136,34 @@ public sealed class Shipment(ContentTree content)
     {
         Versions versions = Versions.read(content.versions);
         List<(string name, int size)> files = [.. filesOf(folder)
-            .Where(name => name is not (_versionInfo or ShippedFiles.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
+            .Where(name => name is not (_versionInfo or FileDigests.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
             .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length))];
         bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
         // First, so that a publication that breaks off never shares its number, and with it its files, with a later one.
         versions.write(content.versions);
-        byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions);
+        byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions), digests = listFiles(folder, list);
         foreach (int platform in new[] { PlatformId.Linux, PlatformId.Windows, PlatformId.MacOS })
         {
             string server = Path.Combine(target, content.channel, PlatformId.nameOf(platform));
             foreach ((string name, _) in files)
             {
                 string place = Path.Combine(server, "resource_" + versions.files[name].version, name);
-                if (!File.Exists(place))
-                    writeWhole(place, File.ReadAllBytes(Path.Combine(folder, name)));
+                byte[] bytes = File.ReadAllBytes(Path.Combine(folder, name));
+                if (!File.Exists(place) || !File.ReadAllBytes(place).AsSpan().SequenceEqual(bytes))
+                    writeWhole(place, bytes);
             }
-            writeWhole(Path.Combine(server, "resource_" + versions.resourceVersion, _versionInfo), list);
+            string offered = Path.Combine(server, "resource_" + versions.resourceVersion);
+            writeWhole(Path.Combine(offered, _versionInfo), list);
+            writeWhole(Path.Combine(offered, FileDigests.LIST), digests);
+            writeWhole(Path.Combine(server, FileDigests.LIST), Encoding.UTF8.GetBytes(FileDigests.describe(_clientVersion, client)));
             // Last, since it leads to all the others.
-            writeWhole(Path.Combine(server, "clientVersion.bin"), client);
+            writeWhole(Path.Combine(server, _clientVersion), client);
         }
         string package = Path.Combine(target, "package");
         foreach (string path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
             writeWhole(Path.Combine(package, Path.GetRelativePath(folder, path)), File.ReadAllBytes(path));
         writeWhole(Path.Combine(package, _versionInfo), list);
-        writeWhole(Path.Combine(package, ShippedFiles.LIST), listFiles(package));
+        writeWhole(Path.Combine(package, FileDigests.LIST), digests);
         log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
     }
 }

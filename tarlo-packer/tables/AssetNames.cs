@@ -1,4 +1,5 @@
 using TarloData;
+using TarloGame;
 
 namespace Tarlo.Packer.Tables;
 
@@ -13,15 +14,12 @@ public sealed class AssetNames(ContentTree content)
 {
     private const string _uiAddress = "ui://";
 
-    /// <summary>Sounds that the battle plays by name; no table mentions them.</summary>
-    private static readonly string[] _soundsOfCode = ["sound/battle_move.mp3", "sound/battle_die.mp3", "sound/battle_moveIn.mp3"];
-
     private readonly HashSet<string> _pictures = [.. content.pictures.Value.all.Select(picture => $"{UiStep.packageName(content, picture.package)}/{picture.name}")];
     private readonly HashSet<string> _sounds = new(content.files("sound", "*.ogg").Select(path => $"sound/{Path.GetFileNameWithoutExtension(path)}.mp3"), StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<string> _effects = [.. content.files("effects", "*.json").Select(path => "effects/" + Path.GetFileNameWithoutExtension(path))];
 
     public IEnumerable<Problem> missingSoundsOfCode =>
-        _soundsOfCode.Where(name => !_sounds.Contains(name)).Select(name => new Problem("content/sound", 1, $"open: the battle needs the sound \"{name}\"", isWarning: true));
+        BattleSounds.all.Where(name => !_sounds.Contains(name)).Select(name => new Problem("content/sound", 1, $"open: the battle needs the sound \"{name}\"", isWarning: true));
 
     public string? findPictureFault(string text, PictureAttribute rule, Place place)
     {

@@ -23,6 +23,9 @@ public static partial class TableRules
             rules.guard(() => check(rules));
     }
 
+    /// <summary>The game's repeatable draws are weak in their last bits: from an even sum some things would come too often and others never.</summary>
+    private static string? findEvenSum(string what, int sum) => sum % 2 == 1 ? null : $"{what} add up to {sum}; an even sum spoils the draws, so change one by 1";
+
     /// <summary>The tables with the lines of their rows.</summary>
     internal sealed class Rules(Dictionary<Type, Table> tables, List<Problem> problems)
     {
@@ -56,11 +59,13 @@ public static partial class TableRules
         }
 
         /// <summary>Reports a table as a whole.</summary>
-        public void table<T>(Func<bool> isGood, string message) => guard(() =>
+        public void table<T>(Func<bool> isGood, string message) => table<T>(() => isGood() ? null : message);
+
+        public void table<T>(Func<string?> findFault) => guard(() =>
         {
             string file = tables[typeof(T)].file;
-            if (!_faulty.Any(fault => fault.file == file) && !isGood())
-                tables[typeof(T)].report(1, message);
+            if (!_faulty.Any(fault => fault.file == file) && findFault() is { } fault)
+                tables[typeof(T)].report(1, fault);
         });
 
         /// <summary>A table of types needs exactly the ids that code knows: 1 up to the size of their set.</summary>

@@ -16,9 +16,11 @@ public sealed class CharacterStep : IPackStep
             return [];
         Font font = Font.regist(_font, File.ReadAllBytes(file));
         var told = new HashSet<Rune>();
-        foreach (var (path, line, text) in textsOf(content))
+        // What isn't text as it should be has been told.
+        var faulty = problems.Where(problem => !problem.isWarning).Select(problem => problem.file).ToHashSet();
+        foreach (var (path, line, text) in textsOf(content).Where(place => !faulty.Contains(content.nameOf(place.path))))
             foreach (Rune character in text.EnumerateRunes())
-                if (!Rune.IsControl(character) && !font.has(character.Value) && told.Add(character))
+                if (!Rune.IsControl(character) && character != Rune.ReplacementChar && !font.has(character.Value) && told.Add(character))
                     problems.Add(new Problem(content.nameOf(path), line, $"the font lacks \"{character}\" (U+{character.Value:X4}): cut it again with content/fonts/cut.sh", true));
         return [];
     }

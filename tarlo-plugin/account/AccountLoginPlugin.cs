@@ -17,6 +17,7 @@ public sealed class AccountLoginPlugin : ILoginSDK
         Ctrl.log("[AccountLoginPlugin.login] 开始登录");
         LauncherDialog.show("登录本机账号？", "", "登录", "取消", () => callback(enter()), () =>
         {
+            logServiceError(_cancelled, "登录取消");
             Ctrl.log("登录取消");
             callback(new LoginResultData { result = new ResultData(_cancelled, "登录取消") });
         });
@@ -28,7 +29,7 @@ public sealed class AccountLoginPlugin : ILoginSDK
         {
             LocalAccount account = LocalAccount.load();
             Machine.current.preferences.setInt(_loggedInKey, 1);
-            Ctrl.log("[AccountLoginPlugin.login] 登录成功");
+            Ctrl.log("[AccountLoginPlugin.login] 登录成功 " + Json.toText(account));
             return new LoginResultData
             {
                 result = new ResultData(ResultData.OK, ""),
@@ -42,7 +43,14 @@ public sealed class AccountLoginPlugin : ILoginSDK
         }
     }
 
-    public void isLogin(Action<bool> callback) => callback(Machine.current.preferences.getInt(_loggedInKey) == 1);
+    private static void logServiceError(int code, string message) => Ctrl.log($"encounter exception:{code} message:{message}");
+
+    public void isLogin(Action<bool> callback)
+    {
+        bool isLoggedIn = Machine.current.preferences.getInt(_loggedInKey) == 1;
+        Ctrl.print(isLoggedIn ? "已登录" : "当前未登录");
+        callback(isLoggedIn);
+    }
 
     public void logOut(Action<ResultData> callback)
     {

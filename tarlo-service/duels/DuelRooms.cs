@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using TarloEngine;
 
 namespace Tarlo.Service.Duels;
@@ -22,7 +24,7 @@ internal sealed class DuelRooms(Func<long> clock)
         {
             removeSilent();
             if (!_players.TryGetValue(uid, out Player? player))
-                _players.Add(uid, player = new Player());
+                _players.Add(uid, player = new Player(uid));
             player.lastAsked = clock();
             int result = request.op switch
             {
@@ -168,10 +170,11 @@ internal sealed class DuelRooms(Func<long> clock)
     private static string limit(string? text) =>
         text == null ? "" : text.Length <= _longestText ? text : throw new Endpoints.RefusedException(413, "text too long");
 
-    private sealed class Player
+    private sealed class Player(string uid)
     {
-        // Who asks is known to nobody else: an identity opens a save.
-        public readonly string id = Guid.NewGuid().ToString("N");
+        // Always the same, also after a long silence or a restart of the service: by it a game knows its own place. But nobody learns
+        // from it who asks, as an identity opens a save.
+        public readonly string id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("duel " + uid)))[..32];
         public string name = "";
         public string profile = "";
         public int status;

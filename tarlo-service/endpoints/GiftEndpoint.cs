@@ -11,9 +11,8 @@ internal static class GiftEndpoint
     public static void map(GameRoutes game, ListFile<GiftList> gifts, ServiceDatabase database, ServiceKeys keys) =>
         game.map<CLReceivePackRequestData>(CLHttpServerRequest.proto_receivePack, call =>
         {
-            string typed = call.request.code?.Trim() ?? "";
-            // Players type codes in any case; each counts once.
-            (string? code, List<ReceivePackData>? contents) = gifts.read().codes.FirstOrDefault(entry => entry.Key.Equals(typed, StringComparison.OrdinalIgnoreCase));
+            string asked = CLReceivePackRequestData.getForm(call.request.code);
+            (string? code, List<ReceivePackData>? contents) = gifts.read().codes.FirstOrDefault(entry => CLReceivePackRequestData.getForm(entry.Key) == asked);
             if (code == null)
                 throw new RefusedException(404, "no such code");
             string text = JsonSerializer.Serialize(contents, Reply.json);

@@ -20,6 +20,9 @@ public static partial class AdventureSystemUtils
         _ => null,
     };
 
+    /// <summary>Whether a sprite goes on ordinary adventures.</summary>
+    public static bool isInTeam(long spriteSerialID) => save.curAreaBattleData?.adventureSpriteSerialIdList?.contains(spriteSerialID) == true;
+
     public static void addAdventureSprite(long spriteSerialID, int mode) => getTeam(mode)?.team.add(spriteSerialID);
 
     public static void removeAdventureSprite(long spriteSerialID, int mode)

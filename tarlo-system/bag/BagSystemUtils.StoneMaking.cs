@@ -81,6 +81,9 @@ public static partial class BagSystemUtils
         void boost() => stone.secondAttrPackage.get(stone.secondAttrList.getRandom())!.srcValue += roll(quality);
     }
 
+    /// <summary>How many secondary attributes a stone of that quality has.</summary>
+    public static int getStoneSecondAttrCount(int quality) => quality < 2 ? 1 : quality < 4 ? 2 : 3;
+
     private static float roll(GStoneQualityConfig quality) =>
         MathUtils.randomRange2(CommonUtils.toHundredths(quality.addRange[0]), CommonUtils.toHundredths(quality.addRange[1])) / 100f;
 

@@ -3,10 +3,13 @@ namespace TarloSystem;
 /// <summary>The player's mailbox.</summary>
 public static class EmailSystemUtils
 {
-    /// <summary>Seconds: a month.</summary>
-    private const long _keptAfterExpiry = 30 * 24 * 3600;
+    /// <summary>Seconds.</summary>
+    private const long _month = 30 * 24 * 3600;
 
     private static SDEmailData save => GPlayer.data.email;
+
+    /// <summary>In seconds, as mails count: one that lasts for ever would leave the range of milliseconds.</summary>
+    private static long now => UserSystemUtils.getCurServerTimeMillis() / TimeUtils.secondTime;
 
     public static EmailItem? getEmailByID(int id)
     {
@@ -18,7 +21,10 @@ public static class EmailSystemUtils
         return null;
     }
 
-    /// <summary>Takes over new mails. Of the pinned ones only the newest stays.</summary>
+    /// <summary>Something in it hasn't been taken yet.</summary>
+    private static bool isWaiting(EmailItem mail) => !mail.is_draw && mail.attachment is { Length: > 0 };
+
+    /// <summary>Takes over new mails. Of the pinned ones only the newest stays at the top.</summary>
     public static void addEmail(CleMailResponseDataData reply)
     {
         foreach (EmailItem mail in reply.data ?? [])
@@ -30,8 +36,24 @@ public static class EmailSystemUtils
             if (mail.is_top < 1)
                 save.emailMap.put(mail.id, mail);
             else if (save.topEmailItem == null || save.topEmailItem.id < mail.id)
+            {
+                unpin(save.topEmailItem);
                 save.topEmailItem = mail;
+            }
+            else
+                unpin(mail);
         }
+    }
+
+    /// <summary>What still waits in a pinned mail isn't lost with its place.</summary>
+    private static void unpin(EmailItem? mail)
+    {
+        if (mail == null || !isWaiting(mail))
+            return;
+        mail.is_top = 0;
+        // Pinned it didn't expire.
+        mail.expire_time = Math.Max(mail.expire_time, now + _month);
+        save.emailMap.put(mail.id, mail);
     }
 
     public static void removeEmail(int id)
@@ -40,18 +62,19 @@ public static class EmailSystemUtils
             Ctrl.errorLog("[mailSystemUtils.removeEmail] 该邮件不存在！" + id);
     }
 
-    /// <summary>The mails as the board shows them. An expired one is only hidden at first: the clock may have been ahead.</summary>
+    /// <summary>
+    /// The mails as the board shows them. An expired one is only hidden: the clock may have been ahead. It goes after a while, unless
+    /// something waits in it.
+    /// </summary>
     public static SList<EmailItem> getAllEmails()
     {
         var mails = new SList<EmailItem>();
-        long now = UserSystemUtils.getCurServerTimeMillis() / TimeUtils.secondTime;
         foreach (int id in save.emailMap.getSortedMapKeys())
         {
             EmailItem mail = save.emailMap.get(id)!;
-            // In seconds: a mail that lasts for ever would leave the range of milliseconds.
             if (mail.expire_time > now)
                 mails.add(mail);
-            else if (mail.expire_time < now - _keptAfterExpiry)
+            else if (mail.expire_time < now - _month && !isWaiting(mail))
                 save.emailMap.remove(id);
         }
         mails.sort((a, b) => a.is_new != b.is_new ? (a.is_new ? -1 : 1) : b.id - a.id);

@@ -55,6 +55,7 @@ public partial class GuideSystem : BaseSystem<SDGuideData>
         GuideSystemUtils.currGuideID = -1;
         if (GuideSystemUtils.getGroup(evt.guideID) is not { state: EnumGuideState.exec } group || !GuideSystemUtils.isCurrent(group, evt.guideID))
             return;
+        evt.sysResult = true;
         group.progress++;
         // Its steps cost the player something, so none is asked for twice.
         if (group.groupID == EnumGuideGroup.levelUp)

@@ -11,10 +11,21 @@ public sealed class GRoom
 
     private const int _watchInterval = 250;
 
+    /// <summary>Milliseconds without an answer until the line counts as broken, and until the place counts as lost: then the service has given it up too.</summary>
+    private const int _offlineAfter = 3_000, _lostAfter = 30_000;
+
+    /// <summary>The most that one frame adds to the silence: while the game itself stood still, the answer may have come.</summary>
+    private const int _longestFrame = 500;
+
+    /// <summary>Milliseconds that the game's end waits for the way out.</summary>
+    private const int _farewell = 500;
+
     private readonly Queue<Action> _waiting = [];
     private bool _isAsking;
     private bool _isInside;
+    private bool _isDisposed;
     private int _untilWatch;
+    private int _silence;
     private string _profile = "";
 
     private Action<DuelPlayerInfo>? _joined;
@@ -82,6 +93,8 @@ public sealed class GRoom
 
     private void ask(CLDuelRequestData request, Action<CLDuelResponseData> answer)
     {
+        if (_isDisposed)
+            return;
         if (_isAsking)
         {
             _waiting.Enqueue(() => ask(request, answer));
@@ -94,11 +107,13 @@ public sealed class GRoom
         // A fault in the answer's handler is told as an error of the request: that is no second answer, nor one to the next request.
         void end(CLDuelResponseData reply)
         {
-            if (isOver)
+            if (isOver || _isDisposed)
                 return;
             isOver = true;
             _isAsking = false;
             playerId = reply.playerId;
+            if (reply.result != UNREACHABLE)
+                _silence = 0;
             try
             {
                 answer(reply);
@@ -115,7 +130,7 @@ public sealed class GRoom
 
     public void listenJoinRoomEvent(Action<DuelPlayerInfo> listener) => _joined = listener;
 
-    /// <summary>Also called for this player, when the service has given the place up after a long silence.</summary>
+    /// <summary>Also called for this player, when the place is lost: after a long silence, or because the service began anew.</summary>
     public void listenLeaveRoomEvent(Action<string> listener) => _left = listener;
 
     public void listenChangePlayerNetworkState(Action<DuelPlayerInfo> listener) => _networkChanged = listener;
@@ -129,20 +144,31 @@ public sealed class GRoom
     /// <summary>The owner has sent everybody out; leaving is told as well.</summary>
     public void listenDismissRoomEvent(Action listener) => _dismissed = listener;
 
-    /// <summary>Told after each look into the room: whether the service was there.</summary>
+    /// <summary>Told again and again: whether the service answers. One lost request says nothing yet.</summary>
     public void listenUpate(Action<bool> listener) => _updated = listener;
 
     public void update(int delay)
     {
+        if (!_isInside)
+            return;
         _untilWatch -= delay;
-        if (!_isInside || _isAsking || _untilWatch > 0)
+        _silence += Math.Min(delay, _longestFrame);
+        if (_silence >= _lostAfter)
+        {
+            _isInside = false;
+            _left?.Invoke(playerId);
+            return;
+        }
+        if (_silence >= _offlineAfter)
+            _updated?.Invoke(false);
+        if (_isAsking || _untilWatch > 0)
             return;
         _untilWatch = _watchInterval;
         ask(new CLDuelRequestData { op = CLDuelRequestData.WATCH, profile = _profile }, reply =>
         {
-            _updated?.Invoke(reply.result != UNREACHABLE);
             if (!_isInside || reply.result == UNREACHABLE)
                 return;
+            _updated?.Invoke(true);
             foreach (DuelMessage message in reply.messages)
                 _received?.Invoke(message);
             if (reply.room != null)
@@ -176,6 +202,18 @@ public sealed class GRoom
             if (known != null && known.profile != player.profile)
                 _profileChanged?.Invoke(player);
         }
+    }
+
+    /// <summary>The game ends: the others learn at once that nobody will come back, and here nobody listens any more.</summary>
+    public void dispose()
+    {
+        bool wasInside = _isInside;
+        (_isInside, _isDisposed) = (false, true);
+        _waiting.Clear();
+        if (!wasInside || CLHttpServerRequest.requestDuel(new CLDuelRequestData { op = CLDuelRequestData.LEAVE }, static _ => { }, static _ => { }) is not { } request)
+            return;
+        for (long end = Ctrl.getTimer() + _farewell; !request.isDone() && Ctrl.getTimer() < end;)
+            Thread.Sleep(1);
     }
 
     private static DuelPlayerInfo? find(DuelRoomInfo room, string id) => Array.Find(room.players, player => player.id == id);

@@ -38,7 +38,6 @@ public static class PvpDataUtils
             level = SpriteSystemUtils.getMaxSpriteLevel(),
             rare = sprite.rare,
             row = PvpSystemUtils.getSpriteRow(sprite.serialID),
-            abilityIds = [.. SpriteSystemUtils.getStoneAbilityIdList(sprite.stoneDict).toArray()],
         };
         foreach (long id in sprite.talentData.talentSerialIdList)
             if (sprite.talentData.talentDict.get(id) is { } talent)
@@ -46,37 +45,30 @@ public static class PvpDataUtils
         foreach (StoneData? stone in SpriteSystemUtils.getStoneDataDict(sprite))
             if (stone != null)
                 info.stones.Add(getHighest(stone));
+        PvpTeamRules.correct(info);
         return PvpSpriteText.write(info);
     }
 
-    private static PvpStoneData getHighest(StoneData stone)
+    private static PvpStoneData getHighest(StoneData stone) => new()
     {
-        int level = BagSystemUtils.getStoneMaxLevel();
-        var highest = new PvpStoneData
-        {
-            stoneId = stone.stoneCfgId,
-            level = level,
-            shape = stone.shape,
-            quality = stone.quality,
-            mainAttribute = BagSystemUtils.getStoneMainAttr(stone.shape, stone.quality, level),
-        };
-        foreach (int tag in stone.secondAttrList)
-        {
-            float value = BagSystemUtils.getFixStoneSecondAttr(stone.quality, stone.secondAttrPackage.get(tag)!.srcValue);
-            highest.secondAttrList.add(tag);
-            highest.secondAttrPackage.put(tag, new AttributeItemData { tag = tag, srcValue = value });
-        }
-        return highest;
-    }
+        stoneId = stone.stoneCfgId,
+        level = BagSystemUtils.getStoneMaxLevel(),
+        shape = stone.shape,
+        quality = stone.quality,
+        secondAttrList = stone.secondAttrList,
+        secondAttrPackage = stone.secondAttrPackage,
+    };
 
     /// <summary>
     /// Puts a team into the match, from the texts in which it travels: both players enter both teams so and have the same numbers.
-    /// Answers the rule that a text breaks, or null; then nothing has changed.
+    /// Answers what is wrong with it, or null; a wrong one changes nothing.
     /// </summary>
     public static string? enterTeam(IEnumerable<string?> texts, bool isOwn, bool isRoomOwners)
     {
         if (PvpSpriteText.tryReadTeam(texts, out string reason) is not { } team)
             return reason;
+        if (PvpTeamRules.findMistake(team, isRoomOwners) is { } mistake)
+            return mistake;
         DYPvpData match = DYPvpData.shareData;
         SMap<long, SpriteData> sprites = isOwn ? match.playerSpriteDict : match.enemySpriteDict;
         SList<long> order = isOwn ? match.selfEnterBattleOrder : match.enemyEnterBattleOrder;

@@ -38,22 +38,6 @@ public partial class PvpSystem
         saveData.val = saveData.pvpNum = 0;
     }
 
-    private void countDuel(bool isWon)
-    {
-        saveData.pvpNum++;
-        saveData.totalPvpNum++;
-        if (isWon)
-        {
-            saveData.victoryNum++;
-            match.enemyFailNum++;
-        }
-        else
-        {
-            saveData.failNum++;
-            match.enemyVictoryNum++;
-        }
-    }
-
     [BindSysEvent]
     private void onPvpReward(EventPvpRewardData evt)
     {

@@ -27,7 +27,13 @@ public partial class PvpSystem
 
     private static void changeCustomPlayerStatusCallback(DuelPlayerInfo player) => PvpSystemUtils.updatePvpPlayerInfo(player);
 
-    private static void changePlayerNetworkStateCallback(DuelPlayerInfo player) => EventPvpPlayerNetworkChangeData.create(player.id, player.isOnline).dispatch();
+    private static void changePlayerNetworkStateCallback(DuelPlayerInfo player)
+    {
+        // Not his profile: that of a duel that is over here counts no more.
+        if (PvpSystemUtils.getPlayerData(player.id)?.playerInfo is { } info)
+            info.commonNetworkState = player.isOnline ? 1 : 0;
+        EventPvpPlayerNetworkChangeData.create(player.id, player.isOnline).dispatch();
+    }
 
     private static void updateCallback(bool isOnline)
     {
@@ -47,8 +53,10 @@ public partial class PvpSystem
     private void leaveRoomCallback(string playerId)
     {
         int before = state;
-        bool wasInDuel = isDuelOpen;
-        if (playerId != match.ownPlayerId)
+        bool isOwn = playerId == match.ownPlayerId;
+        if (isDuelOpen)
+            PvpSystemUtils.breakOff(isOwn ? "网络异常，对决中断" : "玩家退出战斗");
+        if (!isOwn)
         {
             match.playerDataMap.remove(playerId);
             match.enemyPlayerId = "";
@@ -58,8 +66,6 @@ public partial class PvpSystem
                 alterState(EnumPvpState.readying);
             }
         }
-        if (wasInDuel)
-            EventPvpPlayerExitBattleData.create().dispatch();
         EventPvpLeaveRoomResultData.create(playerId, before, new ResultInfo()).dispatch();
     }
 
@@ -74,7 +80,7 @@ public partial class PvpSystem
     private void checkExitBattle()
     {
         if (isDuelOpen && PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) <= EnumPvpPlayerPhase.ready)
-            EventPvpPlayerExitBattleData.create().dispatch();
+            PvpSystemUtils.breakOff("玩家退出战斗");
     }
 
     /// <summary>
@@ -122,16 +128,11 @@ public partial class PvpSystem
     [BindSysEvent]
     private void onPvpPlayerOperate(EventPvpPlayerOperateData evt) => customProfileHandler.handleGameOp(evt);
 
-    /// <summary>Counts a decided duel and gets the room ready for the next.</summary>
+    /// <summary>Gets the room ready for the next duel.</summary>
     [BindSysEvent]
     private void onExitPvpBattle(EventExitPvpBattleData evt)
     {
         BattleSystemUtils.resetBattleMode();
-        if (match.result >= 0)
-        {
-            countDuel(match.result == 1);
-            BIPvpInfoData.create("决胜岛战斗结束").sendAndDispose();
-        }
         PvpSystemUtils.initReGameData();
         if (PvpSystemUtils.getOwnPlayerData() == null)
             return;

@@ -20,6 +20,7 @@ public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
     {
         base.onInitSystem();
         _stateHelper = new PvpSystemStateHelper(this);
+        SystemControl.applicationQuitFunc += leaveForGood;
         checkUnlock();
     }
 
@@ -29,6 +30,15 @@ public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
         _room?.update(delay);
         checkPvpRewardTime();
     }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        SystemControl.applicationQuitFunc -= leaveForGood;
+        leaveForGood();
+    }
+
+    private void leaveForGood() => _room?.dispose();
 
     public void alterState(int state) => _stateHelper.alterState(state);
 
@@ -75,7 +85,8 @@ public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
     {
         if (code != 0)
         {
-            alterState(from, code == CLDuelResponseData.ALREADY_IN_ROOM ? EnumPvpState.exiting : EnumPvpState.none);
+            // An answer that got lost may have given a place all the same.
+            alterState(from, code is CLDuelResponseData.ALREADY_IN_ROOM or GRoom.UNREACHABLE ? EnumPvpState.exiting : EnumPvpState.none);
             return;
         }
         PvpSystemUtils.initData();

@@ -65,6 +65,9 @@ public static partial class PvpSystemUtils
         info.commonNetworkState = player.isOnline ? 1 : 0;
     }
 
+    /// <summary>False while the service hears nothing of the other player.</summary>
+    public static bool isEnemyOnline() => getEnemyPlayerData()?.playerInfo is not { commonNetworkState: 0 };
+
     private static NativeUser? account => GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } user ? user : null;
 
     public static string getPlayerName() => account?.name is { Length: > 0 } name ? name : ConstantUtils.defaultName + UserSystemUtils.getShortUid();
@@ -79,6 +82,38 @@ public static partial class PvpSystemUtils
 
     /// <summary>For a new room.</summary>
     public static void initData() => match.onRecycle();
+
+    /// <summary>The match can't go on: tells why, once.</summary>
+    public static void breakOff(string reason)
+    {
+        if (match.breakReason != "")
+            return;
+        match.breakReason = reason;
+        EventPvpPlayerExitBattleData.create().dispatch();
+    }
+
+    /// <summary>The duel is decided: it counts from now on, however the player leaves its result.</summary>
+    public static void decide(bool isWon)
+    {
+        if (match.result >= 0)
+            return;
+        match.result = isWon ? 1 : 0;
+        SDPvpData save = GPlayer.data.pvp;
+        save.pvpNum++;
+        save.totalPvpNum++;
+        if (isWon)
+        {
+            save.victoryNum++;
+            match.enemyFailNum++;
+        }
+        else
+        {
+            save.failNum++;
+            match.enemyVictoryNum++;
+        }
+        BIPvpInfoData.create("决胜岛战斗结束").sendAndDispose();
+        GameC.offline.saveOnce();
+    }
 
     /// <summary>For another duel in the same room.</summary>
     public static void initReGameData()

@@ -67,6 +67,9 @@ public partial class ShopSystem : BaseSystem<SDShopData>
     {
         if (ShopSystemUtils.getSaleItemData(evt.saleWareId) is not { } ware || createReward(ware) is not var (reward, name))
             return;
+        // Who can't be put up isn't paid for.
+        if (reward.rewardType == EnumRewardType.item && GItemConfig.getG(reward.resID) is { type: EnumItemType.randomElementSprite } && !SpriteSystemUtils.checkSpriteSpaceEnough(reward.count))
+            return;
         int price = ShopSystemUtils.getPrice(ware);
         if (!ResUtils.isResDataEnough(EnumResId.diamond, price))
         {

@@ -4,9 +4,10 @@ namespace TarloSystem;
 public static class ShopSystemUtils
 {
     /// <summary>Every refresh draws for so many slots, filled or not, so that the seed moves on alike.</summary>
-    private const int _slots = 20;
+    public const int SLOTS = 20;
 
-    private const int _levelStep = 5;
+    /// <summary>Wares change with every so many adventure levels.</summary>
+    public const int LEVEL_STEP = 5;
 
     private static SDShopData save => GPlayer.data.shop;
 
@@ -73,7 +74,7 @@ public static class ShopSystemUtils
 
     /// <summary>The next multiple of five above the player's adventure level, up to the last that has wares.</summary>
     private static int getWareLevel() =>
-        Math.Min(GConstant.advMaxlevel, UserSystemUtils.getAdventureLevelData().level.v / _levelStep * _levelStep + _levelStep);
+        Math.Min(GConstant.advMaxlevel, UserSystemUtils.getAdventureLevelData().level.v / LEVEL_STEP * LEVEL_STEP + LEVEL_STEP);
 
     /// <summary>Puts new wares on offer, drawn from the save's seed.</summary>
     /// <param name="type">One of <see cref="EnumRefreshShopSaleType"/>.</param>
@@ -84,7 +85,7 @@ public static class ShopSystemUtils
         int count = LGCRandom.random(GConstant.waresMinNum, GConstant.waresMaxNum + 1, ref save.saleMapSeed);
         int wareLevel = getWareLevel();
         var wares = new GRandomWeightTool(Array.ConvertAll(getSaleItemList(wareLevel).toArray(), row => DIntData.create(row.weight, row.key)));
-        for (int i = 0; i < _slots; i++)
+        for (int i = 0; i < SLOTS; i++)
         {
             int key = wares.random(ref save.saleMapSeed);
             if (i >= count)

@@ -120,12 +120,7 @@ public partial class SpriteSystem : BaseSystem<SDSpriteData>
     [BindSysEvent]
     private void onSpriteBatchRelease(EventSpriteBatchReleaseData evt)
     {
-        SList<long> ids = SpriteSystemUtils.getSpriteSerialIdListByEle(evt.eleType);
-        var chosen = new SList<long>();
-        for (int i = ids.size() - 1; i >= 0; i--)
-            if (SpriteSystemUtils.getSpriteDataBySerialId(ids[i]) is { isLock: false } sprite && evt.qualityList?.contains(sprite.rare) == true
-                && !DispatchSystemUtils.spriteIsDispatchState(ids[i]))
-                chosen.add(ids[i]);
+        SList<long> chosen = SpriteSystemUtils.getBatchRelease(evt.eleType, evt.qualityList);
         if (!chosen.isEmpty())
             PvpSystemUtils.batchRemoveSpriteSerialId(spriteRelease(chosen, evt.eleType, true));
     }

@@ -89,10 +89,10 @@ public static partial class SpriteSystemUtils
 
     public static int getSpriteListItemNum() => _listItems;
 
-    /// <summary>Whether another sprite finds room; if not, the screens tell the player.</summary>
-    public static bool checkSpriteSpaceEnough()
+    /// <summary>Whether more sprites find room; if not, the screens tell the player.</summary>
+    public static bool checkSpriteSpaceEnough(int more = 1)
     {
-        if (getSpriteCount() < UserSystemUtils.getSpriteSpaceLimit())
+        if (getSpriteCount() + more <= UserSystemUtils.getSpriteSpaceLimit())
             return true;
         EventSpriteSpaceNotEnoughData.create().dispatch();
         return false;

@@ -8,6 +8,17 @@ public static partial class SpriteSystemUtils
     /// <summary>Owned, and not among the last three.</summary>
     public static bool canRelease(long spriteSerialId) => save.spriteSerialIdList.size() > _fewest && save.spriteSerialIdList.contains(spriteSerialId);
 
+    /// <summary>Who goes when some rarities of an element are released at once: whoever is neither locked nor at work, the lowest-ranked first, but never the last three.</summary>
+    public static SList<long> getBatchRelease(int eleType, IntList? rarities)
+    {
+        SList<long> shown = getSpriteSerialIdListByEle(eleType);
+        var released = new SList<long>();
+        for (int i = shown.size() - 1; i >= 0 && getSpriteCount() - released.size() > _fewest; i--)
+            if (getSpriteDataBySerialId(shown[i]) is { isLock: false } sprite && rarities?.contains(sprite.rare) == true && !DispatchSystemUtils.spriteIsDispatchState(shown[i]))
+                released.add(shown[i]);
+        return released;
+    }
+
     /// <summary>Lets a sprite go. If it was the selected one, its neighbour on the screen's list is selected.</summary>
     public static bool onSpriteRelease(long spriteSerialId, int eleType)
     {

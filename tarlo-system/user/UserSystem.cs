@@ -146,7 +146,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
     [BindSysEvent]
     private void onReceivePackRequest(EventReceivePackRequestData evt)
     {
-        string code = evt.info;
+        string code = CLReceivePackRequestData.getForm(evt.info);
         bool isOver = false;
         evt.wait();
         CLHttpServerRequest.requestReceivePack(code, reply => finish(() => takePack(code, reply.receivePackDatas)), error => finish(() => evt.errorInfo = error ?? ""));

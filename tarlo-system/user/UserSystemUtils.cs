@@ -78,9 +78,10 @@ public static partial class UserSystemUtils
 
     public static bool alreadyGetReceivePack(string code)
     {
-        // The service takes codes in any case.
+        string asked = CLReceivePackRequestData.getForm(code);
+        // Older saves hold codes as they were typed.
         foreach (string used in user.receivePackList)
-            if (used.Equals(code, StringComparison.OrdinalIgnoreCase))
+            if (CLReceivePackRequestData.getForm(used) == asked)
                 return true;
         return false;
     }

@@ -24,10 +24,12 @@ public sealed class ServiceFixture : IAsyncDisposable
         return fixture;
     }
 
-    public async Task restartAsync()
+    /// <param name="between">Runs while the service doesn't.</param>
+    public async Task restartAsync(Action? between = null)
     {
         if (_service != null)
             await _service.DisposeAsync();
+        between?.Invoke();
         _service = await OnlineService.startAsync(new ServiceOptions { dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now });
     }
 

@@ -89,7 +89,7 @@ public class ServiceTests
         Assert.Single((await service.post("/game/email", "u", new { eid = 0 }))["data"]!.AsArray());
         Assert.Empty((await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray());
         string file = Path.Combine(service.folder, "mails.json");
-        string second = "{\"mails\":[{\"id\":2,\"title\":\"二\",\"expire_time\":1800000001},{\"id\":3,\"title\":\"旧\",\"expire_time\":1799999999}]}";
+        string second = "{\"mails\":[{\"id\":2,\"title\":\"二\",\"expire_time\":9223372036854775807},{\"id\":3,\"title\":\"旧\",\"expire_time\":1799999999}]}";
         File.WriteAllText(file, second);
         File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(1));
         Assert.Equal("二", (string)(await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray().Single()!["title"]!);

@@ -6,7 +6,9 @@ public class DuelGiftTests(RunningGame running) : RulesTest(running)
 
     private static void fight(int result)
     {
-        DYPvpData.shareData.result = result;
+        // Closing a result board is no second duel.
+        for (int i = 0; i < 2 && result >= 0; i++)
+            PvpSystemUtils.decide(result == 1);
         EventExitPvpBattleData.create(true, "").dispatch();
     }
 
@@ -53,13 +55,22 @@ public class DuelGiftTests(RunningGame running) : RulesTest(running)
         Assert.Equal((next, 0, 0), (duels.startTime, duels.pvpNum, duels.val));
     }
 
+    /// <summary>A window that is closed over a result takes nothing back.</summary>
+    [Fact]
+    public void ADuelCountsWhenItIsDecided()
+    {
+        PvpSystemUtils.decide(true);
+        Assert.Equal((1, 1), (duels.pvpNum, duels.victoryNum));
+    }
+
     [Fact]
     public void ATeamArrivesAsItWasSent()
     {
         SpriteData sprite = addSprite(101, GRareType.S, 3);
         StoneData stone = addStone(GStoneConfig.getGDic().First().id, 1, 3);
         inlay(sprite, 1, stone);
-        EventAddAdventureSpriteData.create(sprite.serialID, EnumBattleModeType.pvp, (0, 0)).dispatch();
+        for (int i = 0; i < PvpSystemUtils.TEAM_SIZE; i++)
+            EventAddAdventureSpriteData.create((i == 0 ? sprite : addSprite(102)).serialID, EnumBattleModeType.pvp, (0, 0)).dispatch();
         EventPvpSpriteRowData.create(sprite.serialID, 2).dispatch();
         PvpSpriteData team = PvpDataUtils.encodeTeam(1234);
         DYPvpData match = DYPvpData.shareData;

@@ -10,19 +10,26 @@ public class GuideTests(RunningGame running) : RulesTest(running)
 
     private static bool trigger(int step) => GuideSystemUtils.tryEnterGuide(step, null, null);
 
-    private static void pass(int step) => EventGuideSetPassedData.create(step).dispatch();
+    /// <summary>Answers whether the pass was accepted.</summary>
+    private static bool pass(int step)
+    {
+        bool isAccepted = false;
+        var evt = EventGuideSetPassedData.create(step);
+        evt.dispatch(() => isAccepted = evt.sysResult);
+        return isAccepted;
+    }
 
     [Fact]
     public void AGroupEndsAfterItsSteps()
     {
         (int id, SList<int> steps) = anyGroup();
-        pass(steps[0]);
+        Assert.False(pass(steps[0]));
         Assert.False(trigger(steps[1]));
         foreach (int step in steps)
         {
             Assert.False(GuideSystemUtils.isFinishedByGroupID(id));
             Assert.True(trigger(step));
-            pass(step);
+            Assert.True(pass(step));
         }
         Assert.True(GuideSystemUtils.isFinishedByGroupID(id));
         Assert.Equal(steps.size() - 1, save.guide.guideGroupDict.get(id)!.progress);

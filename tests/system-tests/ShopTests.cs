@@ -47,6 +47,23 @@ public class ShopTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
+    public void ASpriteWithoutRoomIsNeitherSoldNorPaid()
+    {
+        open();
+        give((EnumResId.diamond, 100));
+        GShopWaresConfig row = GShopWaresConfig.getGDic().First(row => row.type == EnumSaleItemType.item && GItemConfig.getG(row.param)!.type == EnumItemType.randomElementSprite);
+        var box = new SaleItemData { saleID = row.key, saleType = row.type, saleCount = 2, salePrice = 1 };
+        save.shop.saleMap.put(box.serialID, box);
+        while (SpriteSystemUtils.getSpriteCount() < UserSystemUtils.getSpriteSpaceLimit() - 1)
+            SpriteSystemUtils.addSprite(SpriteSystemUtils.createSpriteData(101, 1, 1));
+        EventBuySaleShopWareData.create(box.serialID).dispatch();
+        Assert.Equal((100, true), (UserSystemUtils.getDiamond(), save.shop.saleMap.contains(box.serialID)));
+        box.saleCount = 1;
+        EventBuySaleShopWareData.create(box.serialID).dispatch();
+        Assert.Equal((99, UserSystemUtils.getSpriteSpaceLimit()), (UserSystemUtils.getDiamond(), SpriteSystemUtils.getSpriteCount()));
+    }
+
+    [Fact]
     public void DiamondsForVideosComeOnceEach()
     {
         open();

@@ -125,13 +125,38 @@ public class UserTests(RunningGame running) : RulesTest(running)
         Assert.False(save.email.emailMap.contains(900));
     }
 
+    /// <summary>Whatever the clock says, and whatever mail comes after it.</summary>
+    [Fact]
+    public void WhatWaitsInAMailIsNeverLost()
+    {
+        EmailItemAttachment[] gift = [new() { configId = "60001", count = 3, resType = 1 }];
+        int before = save.email.maxId;
+        EmailSystemUtils.addEmail(new CleMailResponseDataData
+        {
+            data =
+            [
+                new EmailItem { id = before + 1, expire_time = now / 1000 + 600, attachment = gift },
+                new EmailItem { id = before + 3, is_top = 1, attachment = gift },
+                new EmailItem { id = before + 4, is_top = 1 },
+                new EmailItem { id = before + 2, is_top = 1, attachment = gift },
+            ],
+        });
+        long clock = save.user.timeData.curServerTime;
+        save.user.timeData.curServerTime += 2 * 365 * TimeUtils.dayTime;
+        Assert.Equal([before + 4], EmailSystemUtils.getAllEmails().Where(mail => mail.id > before).Select(mail => mail.id));
+        save.user.timeData.curServerTime = clock;
+        Assert.Equal([before + 4, before + 3, before + 2, before + 1], EmailSystemUtils.getAllEmails().Where(mail => mail.id > before).Select(mail => mail.id));
+    }
+
     [Fact]
     public void AGiftCodeGrantsOnce()
     {
         File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}]}}""");
         Assert.Equal("", redeem("TEA"));
         Assert.Equal((4, true), (ResUtils.getCount(EnumResId.scroll), UserSystemUtils.alreadyGetReceivePack("TEA")));
-        Assert.Equal("", redeem("tea"));
+        foreach (string again in (string[])["tea", " TEA", "\tT ea\u3000"])
+            Assert.Equal("", redeem(again));
+        Assert.True(UserSystemUtils.alreadyGetReceivePack(" tea"));
         Assert.NotEqual("", redeem("COFFEE"));
         Assert.Equal(4, ResUtils.getCount(EnumResId.scroll));
 

@@ -30,6 +30,8 @@ public partial class DYPvpData
     /// <summary>−1 while undecided, 1 won, 0 lost.</summary>
     [Kept] public int result = -1;
     [Kept] public bool gameing;
+    /// <summary>Why the match can't go on, as the player reads it; empty while it can.</summary>
+    [Kept] public string breakReason = "";
     /// <summary>−1 until the opponent's profile has told it.</summary>
     [Kept] public int enemyVictoryNum = -1;
     [Kept] public int enemyFailNum = -1;
@@ -61,5 +63,6 @@ public partial class DYPvpData
         cmdList.clear();
         result = -1;
         gameing = false;
+        breakReason = "";
     }
 }

@@ -17,6 +17,9 @@ public class RemoteConfigControl
     protected void initRemoteConfig<T>(Action complete, Action<string?> error) where T : ResponseGameConfigData =>
         CLHttpServerRequest.requestGetGameConfigData<T>(reply =>
         {
+            // A service may know neither channels nor reviews.
+            reply.channelArr ??= "";
+            reply.auditVersionDict ??= new();
             _config = reply;
             complete();
         }, error);

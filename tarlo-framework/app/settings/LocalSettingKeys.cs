@@ -10,7 +10,4 @@ public class LocalSettingKeys
     public string analytics = "";
     public string adSlot = "";
     public string adUser = "";
-    public string loginClientId = "";
-    public string loginClientToken = "";
-    public string loginRouter = "";
 }

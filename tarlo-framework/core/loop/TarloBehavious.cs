@@ -74,10 +74,4 @@ public class TarloBehavious : SceneComponent
         _resumeTime = Ctrl.getTimer() + time;
         _testPause = true;
     }
-
-    /// <summary>Puts a copy of a template into the scene.</summary>
-    public static SceneObject copyObject(SceneObject template) => template.copy();
-
-    /// <summary>The same for a loaded asset; null when it isn't a template.</summary>
-    public static SceneObject? copyAsset(Asset? asset) => (asset as TemplateAsset)?.template.copy();
 }

@@ -49,6 +49,9 @@ public class CLAntiAddictRequestData : CLBaseRequestData
 public class CLReceivePackRequestData : CLBaseRequestData
 {
     public string? code;
+
+    /// <summary>The one form of a gift code, however it was typed: by it service and game know each code, and that it was used.</summary>
+    public static string getForm(string? typed) => string.Concat((typed ?? "").Where(static letter => !char.IsWhiteSpace(letter))).ToUpperInvariant();
 }
 
 public class CLCheckArchiveDataRequestData : CLBaseRequestData

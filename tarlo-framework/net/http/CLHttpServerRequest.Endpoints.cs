@@ -3,7 +3,10 @@ namespace TarloEngine;
 // One method for each thing that the service answers.
 public partial class CLHttpServerRequest
 {
-    private static void ask<TRequest, TReply>(string path, string identity, TRequest data, Action<TReply> complete, Action<string?> error)
+    /// <summary>Milliseconds. Whoever waits at a duel asks again soon: long before the service gives a silent player's place up.</summary>
+    private const int _duelTimeOut = 5000;
+
+    private static BaseHttpRequest? ask<TRequest, TReply>(string path, string identity, TRequest data, Action<TReply> complete, Action<string?> error)
         where TRequest : CLBaseRequestData where TReply : class =>
         request(path, identity, data, text => complete(Json.read<TReply>(text)!), error);
 
@@ -140,6 +143,10 @@ public partial class CLHttpServerRequest
 
     // ---- duels ----
 
-    public static void requestDuel(CLDuelRequestData data, Action<CLDuelResponseData> complete, Action<string?> error) =>
-        ask(proto_duel, saveIdentity, data, complete, error);
+    public static BaseHttpRequest? requestDuel(CLDuelRequestData data, Action<CLDuelResponseData> complete, Action<string?> error)
+    {
+        BaseHttpRequest? request = ask(proto_duel, saveIdentity, data, complete, error);
+        request?.timeOut = _duelTimeOut;
+        return request;
+    }
 }

@@ -36,7 +36,8 @@ public partial class CLHttpServerRequest : TextHttpRequest
     public static void request<T>(string path, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData =>
         request(path, currentIdentity, data, completeFunc, errorFunc);
 
-    public static void request<T>(string path, string identity, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData
+    /// <summary>Answers the request; null for one that couldn't be written and has failed already.</summary>
+    public static BaseHttpRequest? request<T>(string path, string identity, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData
     {
         data.ut = _clientKind;
         data.appid = LocalSetting.config.serverAppId;
@@ -49,9 +50,11 @@ public partial class CLHttpServerRequest : TextHttpRequest
         {
             Ctrl.errorLog("proto_request:" + path, e);
             errorFunc?.Invoke(e.Message);
-            return;
+            return null;
         }
-        new CLHttpServerRequest(path, identity, body, completeFunc, errorFunc).send();
+        var request = new CLHttpServerRequest(path, identity, body, completeFunc, errorFunc);
+        request.send();
+        return request;
     }
 
     protected override Dictionary<string, string> getHeader() => new()

@@ -26,11 +26,20 @@ public partial class TriggerExecutor
             return;
         }
         _openDic.put(id, config);
-        foreach (TriggerFuncData call in config.events)
-            if (call.id == TriggerEventType.OnInterval)
-                addInterval(getInstance(id)!, call);
-            else
-                addEventListener(config, call);
+        try
+        {
+            foreach (TriggerFuncData call in config.events)
+                if (call.id == TriggerEventType.OnInterval)
+                    addInterval(getInstance(id)!, call);
+                else
+                    addEventListener(config, call);
+        }
+        catch (Exception e)
+        {
+            // The others still open, and so does the game.
+            closeTrigger(id);
+            throwError("trigger无法开启 " + id, e);
+        }
     }
 
     /// <summary>The trigger no longer starts. Runs under way go on.</summary>
@@ -41,8 +50,8 @@ public partial class TriggerExecutor
             warnLog("trigger已关闭", id);
             return;
         }
-        foreach (TriggerFuncData call in config.events)
-            if (call.id != TriggerEventType.OnInterval)
+        foreach (TriggerFuncData? call in config.events)
+            if (call is { id: not TriggerEventType.OnInterval })
                 removeEventListener(config, call);
         if (_instanceDic.get(id) is { } instance)
             instance.intervals.forEachAndClear(interval =>

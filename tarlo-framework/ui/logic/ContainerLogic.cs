@@ -56,14 +56,19 @@ public class ContainerLogic : ALogic, ILifeLogic
         return GameC.fgui.addView(logic, data, null);
     }
 
-    /// <summary>Forgets a child; it goes with its parent.</summary>
-    public void removeChild(int serialID) => _children.remove(serialID)?.dispose();
+    /// <summary>Takes a child out and ends it.</summary>
+    public void removeChild(int serialID) => _children.remove(serialID)?.doDispose();
 
+    /// <param name="destory">Ends them; otherwise they are free for another parent.</param>
     public void removeAllChild(bool destory)
     {
-        if (destory)
-            foreachChild(child => child.dispose());
+        BaseLogic[] children = [.. _children];
         _children.clear();
+        foreach (BaseLogic child in children)
+            if (destory)
+                child.doDispose();
+            else
+                child.leaveParent();
     }
 
     /// <summary>Lets go of a parent that ends.</summary>

@@ -27,13 +27,7 @@ internal sealed class AbilityCondition_Pos : AbilityUnitCondition
 
 internal sealed class AbilityCondition_State : AbilityUnitCondition
 {
-    protected override bool doCheck(BattleUnit unit, float[] parameters)
-    {
-        for (int type = EnumStateType.imprison; type <= EnumStateType.silence; type++)
-            if (unit.stateCtrl.hasState(type))
-                return true;
-        return false;
-    }
+    protected override bool doCheck(BattleUnit unit, float[] parameters) => unit.stateCtrl.isAnyAbnormal;
 }
 
 internal sealed class AbilityCondition_Element : AbilityUnitCondition

@@ -26,7 +26,8 @@ public sealed class BattleDriver
 
     private int _finishListener, _moveListener;
     private bool _isReady;
-    private bool _hasPeerFailed;
+    /// <summary>The opponent's game has sent what can't be: nothing of it counts any more.</summary>
+    internal bool hasPeerFailed { get; private set; }
 
     public BattleDriver(int mode)
     {
@@ -215,10 +216,8 @@ public sealed class BattleDriver
             return true;
         }
         Ctrl.warnLog("[BattleDriver.onOpponentOperate] 对手操作无效:" + rule);
-        // As if he had left: what he sends can't be trusted any more.
-        if (!_hasPeerFailed)
-            EventPvpPlayerExitBattleData.create().dispatch();
-        _hasPeerFailed = true;
+        hasPeerFailed = true;
+        PvpSystemUtils.breakOff("对方的操作无效，对决中断");
         return true;
     }
 }

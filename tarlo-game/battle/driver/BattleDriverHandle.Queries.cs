@@ -44,6 +44,8 @@ public static partial class BattleDriverHandle
         return found;
     }
 
+    internal static SList<BattleUnit> getStillAliveUnits() => getStillAliveUnits(_battleDriver!.units);
+
     public static SList<BattleUnit> getStillAliveUnits(SList<BattleUnit> units) => filter(units, static unit => unit.isAlive);
 
     public static SList<BattleUnit> getStillAliveUnitsWithFaction(int faction) => filter(_battleDriver!.units, unit => unit.isAlive && unit.dyUnitData.faction == faction);

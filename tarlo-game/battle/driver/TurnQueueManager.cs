@@ -96,7 +96,15 @@ public sealed class TurnQueueManager
     }
 
     /// <summary>The fallen side's next sprites come in at the round's end, so it ends at once.</summary>
-    private bool isSideOutInDuel() => BattleDriverHandle.isDuel
-        && (BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.player).isEmpty()
-            || BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.monster).isEmpty());
+    private bool isSideOutInDuel()
+    {
+        if (!BattleDriverHandle.isDuel)
+            return false;
+        int players = BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.player).size();
+        int monsters = BattleDriverHandle.getStillActionUnitsWithFaction(_shotSequence, EnumUnitFaction.monster).size();
+        bool isOut = players == 0 || monsters == 0;
+        if (BattleDriver.openLog)
+            Ctrl.log($"PVPBUG - 回合结束 {isOut} playerActionUnits{players} monsterActionUnits{monsters}");
+        return isOut;
+    }
 }

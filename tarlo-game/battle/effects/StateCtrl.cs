@@ -1,12 +1,11 @@
 namespace Battle;
 
-/// <summary>A unit's abnormal states and immunities: at most one of each family. An immunity keeps its state off.</summary>
+/// <summary>A unit's states: at most one abnormal one and one immunity, which keeps its state off. Any others stand beside them.</summary>
 public sealed class StateCtrl(BattleUnit owner)
 {
-    private const int _immunityOffset = EnumStateType.immuneImprison - EnumStateType.imprison;
-
     private static readonly int[] ABNORMAL_STATE = [EnumStateType.imprison, EnumStateType.restrain, EnumStateType.weak, EnumStateType.silence];
-    private static readonly int[] IMMUNE_STATE = [.. ABNORMAL_STATE.Select(type => type + _immunityOffset)];
+    /// <summary>In the order of the states that they keep off.</summary>
+    private static readonly int[] IMMUNE_STATE = [EnumStateType.immuneImprison, EnumStateType.immuneRestrain, EnumStateType.immuneWeak, EnumStateType.immuneSilence];
 
     /// <summary>By their types.</summary>
     internal readonly SMap<int, StateObj> stateSMap = new();
@@ -15,15 +14,33 @@ public sealed class StateCtrl(BattleUnit owner)
 
     public int getRemainRound(int state) => stateSMap.get(state)?.remainRound ?? 0;
 
+    public bool isAnyAbnormal
+    {
+        get
+        {
+            foreach (int type in ABNORMAL_STATE)
+                if (hasState(type))
+                    return true;
+            return false;
+        }
+    }
+
     public static bool isImmune(int type) => IMMUNE_STATE.Contains(type);
 
     public static bool isAbnormal(int type) => ABNORMAL_STATE.Contains(type);
 
     /// <summary>The unit is immune against that abnormal state.</summary>
-    public bool hasTheImmuneSprcialAbnormal(int abnormalType) => isAbnormal(abnormalType) && hasState(abnormalType + _immunityOffset);
+    public bool hasTheImmuneSprcialAbnormal(int abnormalType) =>
+        counterpart(ABNORMAL_STATE, abnormalType, IMMUNE_STATE) is not EnumStateType.none and var immunity && hasState(immunity);
 
     /// <summary>The abnormal state that an immunity keeps off.</summary>
-    public static int getTheAbnormalSpecialImmune(int immuneType) => isImmune(immuneType) ? immuneType - _immunityOffset : 0;
+    public static int getTheAbnormalSpecialImmune(int immuneType) => counterpart(IMMUNE_STATE, immuneType, ABNORMAL_STATE);
+
+    private static int counterpart(int[] family, int type, int[] other)
+    {
+        int place = Array.IndexOf(family, type);
+        return place >= 0 && place < other.Length ? other[place] : EnumStateType.none;
+    }
 
     /// <summary>The immunities that the unit has beside the given one.</summary>
     public SList<int> getOtherImmuneState(int immuneType) => getOthers(IMMUNE_STATE, immuneType);
@@ -45,8 +62,10 @@ public sealed class StateCtrl(BattleUnit owner)
     internal void removeOtherStateSameType(int stateKey)
     {
         int type = GBattleStateConfig.getG(stateKey)!.type;
-        foreach (int other in isImmune(type) ? getOtherImmuneState(type) : getOtherAbnormalState(type))
-            removeStateObj(other);
+        if (isImmune(type))
+            removeStates(getOtherImmuneState(type));
+        else if (isAbnormal(type))
+            removeStates(getOtherAbnormalState(type));
     }
 
     /// <summary>Whether a state can come on; what it replaces goes.</summary>
@@ -95,6 +114,12 @@ public sealed class StateCtrl(BattleUnit owner)
         foreach (int type in stateSMap.getSortedMapKeys())
             if (stateSMap.get(type) is { } state && isOver(state))
                 removeStateObj(type);
+    }
+
+    private void removeStates(SList<int> types)
+    {
+        foreach (int type in types)
+            removeStateObj(type);
     }
 
     public void removeStateObj(int type)

@@ -83,6 +83,8 @@ public sealed class PvPBattleUnitCtrl
             record.vimSaveSerialID = id;
             record.stoneAbilityIdList = match.stoneAbilityIdDict.get(id)?.clone() ?? new SList<int>();
             getAdvSpriteDatas().put(id, record);
+            if (BattleDriver.openLog)
+                Ctrl.log($"PVPBUG - 补充冒险精灵数据{id} 阵营{faction}");
         }
     }
 

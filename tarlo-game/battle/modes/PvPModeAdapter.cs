@@ -71,10 +71,18 @@ public sealed class PvPModeAdapter : BaseModelAdapter
         var pairs = new SList<(BattleUnit unit, float value)>(units.size());
         foreach (BattleUnit unit in units)
             pairs.add((unit, range - _speedStep * LGCRandom.random(0, (int)(2 * range + 1), ref match.roomSeed) + getSpeed(unit)));
-        SList<BattleUnit> order = sortByValue(pairs, (a, b) => MathF.Abs(a - b) >= _equal ? b.CompareTo(a) : LGCRandom.random(0, 101, ref match.roomSeed) > 50 ? 1 : -1);
+        SList<BattleUnit> order = sortByValue(pairs, static (a, b) => MathF.Abs(a - b) >= _equal ? b.CompareTo(a) : drawOrder());
         if (BattleDriver.openLog)
             Ctrl.log("PVPBUG - 当前的种子 " + match.roomSeed);
         return order;
+    }
+
+    /// <summary>Which of two equals is first.</summary>
+    private static int drawOrder()
+    {
+        if (BattleDriver.openLog)
+            Ctrl.log("PVPBUG - 排序用的种子 " + DYPvpData.shareData.roomSeed);
+        return LGCRandom.random(0, 101, ref DYPvpData.shareData.roomSeed) > 50 ? 1 : -1;
     }
 
     // ---- the fallen and their replacements ----

@@ -22,6 +22,7 @@ public sealed class EffectAssetsObject : SceneComponent, IAssetsPoolObject
     {
         if (_graph == null)
         {
+            Ctrl.log("生成新的graph");
             owner.name = key;
             owner.scale = new Vector3(_scale, _scale, 1);
             _graph = new NativeHolder { name = key, content = new SceneContent(owner), touchable = false };

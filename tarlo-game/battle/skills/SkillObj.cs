@@ -75,6 +75,7 @@ public sealed class SkillObj : BaseSerialData
             return;
         }
         int side = SkillHandle.getSkillTargetFaction(config, caster.dyUnitData.faction);
+        SList<BattleUnit> standing = BattleDriverHandle.getStillAliveUnits();
         SList<BattleUnit> targets = BattleDriverHandle.getStillAliveUnitsByFactionAndRows(side, targetRows);
         choose(targets);
         BattleUnitHandle.executeSkillDamage(this, caster, targets);
@@ -86,7 +87,8 @@ public sealed class SkillObj : BaseSerialData
             onAfterSkillDPHandle?.Invoke(this, target);
         BattleUnitHandle.executeSkillBuff(new SkillBuffRuntimeInfo(dySkillData), EnumBuffBuilderType.skill, caster, struck);
         BattleUnitHandle.executeSkillState(new SkillStateRuntimeInfo(dySkillData), caster, struck);
-        bury(side, targets);
+        bury(side, standing);
+        bury(side == EnumUnitFaction.player ? EnumUnitFaction.monster : EnumUnitFaction.player, standing);
     }
 
     private void choose(SList<BattleUnit> targets)
@@ -102,17 +104,18 @@ public sealed class SkillObj : BaseSerialData
         }
     }
 
-    /// <summary>Closes the ranks after those who fell.</summary>
-    private static void bury(int side, SList<BattleUnit> targets)
+    /// <summary>Closes a side's ranks after those who fell by the cast, be they its targets or not.</summary>
+    /// <param name="standing">Who lived before it.</param>
+    private static void bury(int side, SList<BattleUnit> standing)
     {
         var fallen = new SList<long>();
         bool isRowLeft = false;
-        foreach (BattleUnit target in targets)
+        foreach (BattleUnit unit in standing)
         {
-            if (target.isAlive)
+            if (unit.isAlive || unit.dyUnitData.faction != side)
                 continue;
-            fallen.add(target.serialID);
-            isRowLeft |= BattleDriverHandle.hasAliveUnit(side, target.dyUnitData.rowNum);
+            fallen.add(unit.serialID);
+            isRowLeft |= BattleDriverHandle.hasAliveUnit(side, unit.dyUnitData.rowNum);
         }
         if (fallen.isEmpty())
             return;

@@ -47,7 +47,7 @@ public sealed partial class BattleUnit
         int[] buffRounds = buffCtrl.getBuffMaxRound();
         add(EnumUnitVisualInfoType.buff, EnumBuffType.buff, buffRounds[EnumBuffType.buff]);
         add(EnumUnitVisualInfoType.buff, EnumBuffType.debuff, buffRounds[EnumBuffType.debuff]);
-        for (int type = EnumStateType.imprison; type <= EnumStateType.immuneSilence; type++)
+        for (int type = 1; type < EnumStateType.size; type++)
             add(EnumUnitVisualInfoType.state, type, stateCtrl.getRemainRound(type));
         return marks;
 

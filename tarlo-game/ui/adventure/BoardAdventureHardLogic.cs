@@ -78,7 +78,7 @@ public partial class BoardAdventureHardLogic
     private void refresh(int level)
     {
         model.titleLb.text = _titles[isOn ? level : 0];
-        model.startBtn.title = isOn ? "关闭" : "开启";
+        (model.startBtn.selected, model.startBtn.title) = (isOn, isOn ? "关闭" : "开启");
         level = Math.Max(1, level);
         model.stateController.selectedIndex = level;
         model.abilityLb.descLb.text = GBattleAbilityConfig.getG(_challenge.abblityArr[level - 1])?.abilitydescribe ?? "";

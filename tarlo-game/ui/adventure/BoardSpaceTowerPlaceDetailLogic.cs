@@ -22,8 +22,11 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     private void refreshUI()
     {
         model.nameLb.setVar("num", floor.ToString()).flushVars();
-        if (GTowerConfig.getG(floor) is not { } row)
+        if (floor > AdventureSystemUtilsTowerMode.getMaxTowerLayer() || GTowerConfig.getG(floor) is not { } row)
+        {
+            model.floor.selectedPage = "none";
             return;
+        }
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
         SList<RewardData> rewards = getRewards(floor);

@@ -24,7 +24,7 @@ public partial class BoardStoneDetailData
 public partial class BoardStoneDetailLogic
 {
     private const float _heightWithoutButtons = 756;
-    private const uint _plainText = 0x909090FF, _activeText = 0x9A4523FF;
+    private const uint _plainText = 0x75558AFF, _activeText = 0x9A4523FF;
 
     private StoneData? _stoneData;
     private GStoneConfig stoneConfig = null!;

@@ -33,10 +33,11 @@ public partial class UIBattleCenterLogic
 
     private const int _refreshTime = 100;
 
-    internal bool hasOpponentLeft;
+    [BindSysEvent]
+    private void onOwnNetwork(EventPvpNetChangeData evt) => BoardPvpInviteLogic.tellOwnNetwork(evt.isOnline);
 
     [BindSysEvent]
-    private void onPvpPlayerExitBattle(EventPvpPlayerExitBattleData evt) => hasOpponentLeft = true;
+    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => BoardPvpInviteLogic.tellEnemyNetwork(evt.isOnline);
 
     [BindSysEvent]
     private void onEventPvpCmdDataEvent(EventPvpCmdData evt) => followOpponent();
@@ -44,7 +45,7 @@ public partial class UIBattleCenterLogic
     /// <summary>Goes on with what the friend has chosen, as soon as it is his turn here too.</summary>
     internal void followOpponent()
     {
-        if (_isStopped || battleDriver is not { isWaitingForOpponent: true } || ProfileGameHandler.getPvpCmdData() is not { op: { } operation })
+        if (_isStopped || battleDriver is not { isWaitingForOpponent: true, hasPeerFailed: false } || ProfileGameHandler.getPvpCmdData() is not { op: { } operation })
             return;
         if (BattleDriver.openLog)
             Ctrl.log("PVPBUG - 接收到命令数据 操作类型" + operation.operateType + " 执行技能ID" + operation.skillCfgId);

@@ -15,7 +15,6 @@ public partial class UIBattleCenterData
 /// </summary>
 public partial class UIBattleCenterLogic
 {
-    internal const string ENTER_SOUND = "sound/battle_movein.mp3";
 
     private UIBattleCenterStateHelper? _stateHelper;
 
@@ -222,7 +221,7 @@ public partial class UIBattleCenterLogic
             BoardMessageBoxLogic.dispose(-1);
             model.unitsGroup.logic.onEndBattle(result);
             DYAdventureData.shareData.setEndData(isWin, false);
-            MainC.audio.playSound(isWin ? "sound/battle_win.mp3" : "sound/battle_lose.mp3");
+            MainC.audio.playSound(isWin ? BattleSounds.WIN : BattleSounds.LOSE);
             playEndAnim(ifThere(onEndAnimOver));
         }));
     }

@@ -85,7 +85,7 @@ public partial class ItemCommonResLogic
     {
         model.itemController.selectedIndex = EnumItemCommonResControllerType.item;
         model.iconLoader.url = sprite == null ? "" : GSpriteInfoConfig.getG(sprite.spriteCfgId)?.headUrl ?? "";
-        model.qualityLoader.url = sprite == null ? "" : "ui://Common/cell-frame-" + ItemSpriteLogic.frames[sprite.rare];
+        model.qualityLoader.url = sprite == null ? "" : ItemSpriteLogic.getCellFrame(sprite.rare);
         model.numLb.text = "1";
     }
 

@@ -5,7 +5,7 @@ public static class BattleTeachPointHandle
 {
     // The points of states and special moves lie in the order of their types.
     private const int _states = GTeachPointType.StateImprison - 1, _specials = GTeachPointType.SpecialRemoveBuff - 1;
-    private const int _lastState = 4, _lastSpecial = 10;
+    private const int _lastState = EnumStateType.silence, _lastSpecial = 10;
 
     public static void triggerTeachPoint(int pointId) => dispatchTeachPointEvent([pointId]);
 

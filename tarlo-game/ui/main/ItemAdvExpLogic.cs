@@ -23,7 +23,7 @@ public partial class ItemAdvExpLogic
     public void refreshUI()
     {
         if (GPlayer.data?.syncData.nativeUser is { openID.Length: > 0, avator: { Length: > 0 } picture })
-            model.iconLoader.iconLoader.url = picture;
+            model.iconLoader.picture.iconLoader.url = picture;
     }
 
     [BindSysEvent]

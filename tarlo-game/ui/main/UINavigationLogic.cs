@@ -20,10 +20,10 @@ public partial class UINavigationLogic
     {
         base.onShow();
         heightValue = model.y;
-        bindBadge(model.shopBtn, 1, () => shop.showSaleMapTip ? 1 : 0);
-        bindBadge(model.dispatchBtn, 2, () => DispatchSystemUtils.getFinishDispatchCell().size() + (dispatch.showDispatchLockTip ? 1 : 0));
-        bindBadge(model.adventureBtn, 17, null);
-        bindBadge(model.packBtn, 11, null);
+        bindBadge(model.shopBtn, GRedPointType.RefreshShopSaleMap, () => shop.showSaleMapTip ? 1 : 0);
+        bindBadge(model.dispatchBtn, GRedPointType.RefreshDispatchGetReward, () => DispatchSystemUtils.getFinishDispatchCell().size() + (dispatch.showDispatchLockTip ? 1 : 0));
+        bindBadge(model.adventureBtn, GRedPointType.AdventureGameLevelingFinishNav, null);
+        bindBadge(model.packBtn, GRedPointType.BagNav, null);
         refreshNewSpriteTip();
         refreshInfo();
         model.spriteBtn.setClick(_ => choose(EnumViewModuleType.sprite));
@@ -138,6 +138,9 @@ public partial class UINavigationLogic
 
     [BindSysEvent]
     private void onRelease(EventSpriteReleaseData evt) => refreshNewSpriteTip();
+
+    [BindSysEvent]
+    private void onBatchRelease(EventSpriteBatchReleaseData evt) => refreshNewSpriteTip();
 
     [BindSysEvent]
     private void onOpenEgg(EventOpenSpriteEggData evt) => model.packBtn.redPointTip.logic.refreshRed();

@@ -32,7 +32,7 @@ public partial class BoardPlayerLogic
             model.nameLb.text = account.name ?? "";
             // An account without a picture keeps the game's own.
             if (!string.IsNullOrEmpty(account.avator))
-                model.iconLoader.iconLoader.url = account.avator;
+                model.iconLoader.picture.iconLoader.url = account.avator;
         }
         else
             model.nameLb.text = "冒险者";

@@ -11,9 +11,7 @@ public partial class BoardSettingLogic
 
     private static void tell(string text) => TopTextInfoLogic.show(text);
 
-    /// <summary>The game and its service speak to players; the machine's own words about its network are none for them.</summary>
-    private static void tellError(string? error) =>
-        tell(error != null && (readCode(error) != "" || error.Any(static letter => letter > sbyte.MaxValue)) ? error : _unreachable);
+    private static void tellError(string? error) => tell(ServiceErrors.toText(error));
 
     public void onRefreshBtn()
     {

@@ -7,7 +7,7 @@ public partial class BoardSettingLogic
 {
     private const int _full = 100;
     /// <summary>The service's answer for a code that this player has used.</summary>
-    private const string _usedCode = "504", _codeField = "code:", _unreachable = "网络异常，请查看当前网络状态！";
+    private const string _usedCode = "504";
 
     /// <summary>In the order of <see cref="EnumSettingSwitchType"/>, which begins with 1.</summary>
     private Button[] btnList => [model.teachSwitchBtn, model.dispatchGetSwitchBtn, model.quickReleaseSwitchBtn, model.battleSpeedSwitchBtn];
@@ -77,8 +77,8 @@ public partial class BoardSettingLogic
 
     private void onGetRewardBtnClick()
     {
-        string code = model.rewardCodeInput.text.TrimEnd();
-        if (code == "")
+        string code = model.rewardCodeInput.text;
+        if (string.IsNullOrWhiteSpace(code))
             return;
         if (UserSystemUtils.alreadyGetReceivePack(code))
         {
@@ -89,10 +89,7 @@ public partial class BoardSettingLogic
         request.dispatch(() =>
         {
             if (!string.IsNullOrEmpty(request.errorInfo))
-                TopTextInfoLogic.show(readCode(request.errorInfo) switch { "" => _unreachable, _usedCode => "兑换码已使用", _ => "兑换码无效" });
+                TopTextInfoLogic.show(ServiceErrors.readCode(request.errorInfo) switch { "" => ServiceErrors.UNREACHABLE, _usedCode => "兑换码已使用", _ => "兑换码无效" });
         });
     }
-
-    /// <summary>The number that the service has answered with, as in "code:504 msg:…"; empty when it couldn't be reached.</summary>
-    private static string readCode(string error) => error.StartsWith(_codeField, StringComparison.Ordinal) ? error[_codeField.Length..].Split(' ')[0] : "";
 }

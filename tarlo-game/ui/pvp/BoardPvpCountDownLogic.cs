@@ -35,9 +35,16 @@ public partial class BoardPvpCountDownLogic
 
     private void check()
     {
+        if (DYPvpData.shareData.breakReason is not "" and var reason)
+        {
+            giveUp();
+            BoardMessageBoxLogic.show(reason, "", "", "", null, null);
+            return;
+        }
         if (time > 0)
             return;
-        if (PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()) >= EnumPvpPlayerPhase.enterGame
+        // Who only claims to be there has sent no team.
+        if (DYPvpData.shareData.enemySpriteDataSuccess && PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()) >= EnumPvpPlayerPhase.enterGame
             && PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) >= EnumPvpPlayerPhase.enterGame)
         {
             dispose(-1);
@@ -46,7 +53,12 @@ public partial class BoardPvpCountDownLogic
         }
         if (time == 0 || --time > _patience)
             return;
+        giveUp();
         TopTextInfoLogic.show("网络异常");
+    }
+
+    private static void giveUp()
+    {
         dispose(-1);
         EventPvpLeaveRoomData.create().dispatch();
     }

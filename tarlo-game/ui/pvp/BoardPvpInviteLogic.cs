@@ -24,7 +24,7 @@ public partial class BoardPvpInviteLogic
     {
         BoardPvpJoinLogic.dispose(-1);
         BoardPvpLogic.dispose(-1);
-        GFGUIUtils.showWithTransform(open);
+        GFGUIUtils.enterScreen(open);
     }
 
     /// <summary>Opens the room in which the player is.</summary>
@@ -133,13 +133,19 @@ public partial class BoardPvpInviteLogic
     [BindSysEvent]
     private void onWaitEnter(EventPvpWaitEnterData evt)
     {
-        BoardExplainLogic.dispose(-1);
-        BoardAdventureSpriteSelectLogic.dispose(-1);
+        closeBoardsAbove();
         BoardPvpCountDownLogic.show(null);
     }
 
+    private static void closeBoardsAbove()
+    {
+        BoardExplainLogic.dispose(-1);
+        BoardAdventureSpriteSelectLogic.dispose(-1);
+        BoardPvpCountDownLogic.dispose(-1);
+    }
+
     [BindSysEvent]
-    private void onStartBattle(EventPvpStartBattleData evt) => GFGUIUtils.showWithTransform(static over =>
+    private void onStartBattle(EventPvpStartBattleData evt) => GFGUIUtils.enterScreen(static over =>
     {
         dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.pvp }, over);
@@ -179,12 +185,15 @@ public partial class BoardPvpInviteLogic
     {
         if (evt.leavePlayerId == match.ownPlayerId)
         {
-            BoardPvpCountDownLogic.dispose(-1);
+            if (evt.pvpState != EnumPvpState.exiting)
+                tellLostPlace();
+            closeBoardsAbove();
             dispose(-1);
             return;
         }
         bool isOwnerGone = evt.leavePlayerId == match.roomOwner;
-        if (evt.pvpState < EnumPvpState.waitEnter)
+        // In the duel itself the battle tells it.
+        if (evt.pvpState <= EnumPvpState.waitEnter)
             TopTextInfoLogic.show(isOwnerGone ? "房主已离开" : "玩家已离开");
         if (evt.pvpState < EnumPvpState.waitEnter && !isOwnerGone)
         {
@@ -198,8 +207,18 @@ public partial class BoardPvpInviteLogic
     }
 
     [BindSysEvent]
-    private void onOwnNetwork(EventPvpNetChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "玩家上线" : "玩家下线");
+    private void onOwnNetwork(EventPvpNetChangeData evt) => tellOwnNetwork(evt.isOnline);
 
     [BindSysEvent]
-    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "敌人上线" : "敌人下线");
+    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => tellEnemyNetwork(evt.isOnline);
+
+    /// <summary>
+    /// Not by the player's wish: the service knows nothing of his place any more, or doesn't answer. It stands until he reads it, as he
+    /// may have been away.
+    /// </summary>
+    public static void tellLostPlace() => BoardMessageBoxLogic.show("网络异常，已离开对决房间", "", "", "", null, null);
+
+    public static void tellOwnNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "玩家上线" : "玩家下线");
+
+    public static void tellEnemyNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "敌人上线" : "敌人下线");
 }

@@ -12,6 +12,7 @@ public partial class ItemPvpBattleSpriteConfigLogic
         model.stateController.selectedIndex = index < team.size() ? _filled : _empty;
         if (index >= team.size() || SpriteSystemUtils.getSpriteDataBySerialId(team[index]) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
             return;
+        model.frameLoader.url = ItemSpriteLogic.getCellFrame(sprite.rare);
         model.iconLoader.url = config.headUrl;
         model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)?.iconUrl ?? "";
         model.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";

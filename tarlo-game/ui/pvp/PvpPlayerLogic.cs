@@ -8,6 +8,6 @@ public partial class PvpPlayerLogic
         model.nameLb.text = isOwn ? PvpSystemUtils.getPlayerName() : PvpSystemUtils.getEnemyName();
         string picture = isOwn ? PvpSystemUtils.getPlayerAvatar() : PvpSystemUtils.getEnemyAvatar();
         if (picture != "")
-            model.iconLoader.iconLoader.url = picture;
+            model.iconLoader.picture.iconLoader.url = picture;
     }
 }

@@ -34,6 +34,7 @@ public partial class PvpResultLogic
     private static void itemSpriteRender(ItemPvpSpriteResult cell, SpriteData sprite, GSpriteInfoConfig config, bool hasFallen)
     {
         cell.stateController.selectedIndex = hasFallen ? _out : _standing;
+        cell.kuang.url = ItemSpriteLogic.getCellFrame(sprite.rare);
         cell.iconLoader.url = config.headUrl;
         cell.eleLoader.url = GElementTypeConfig.getG(config.likeElement)?.iconUrl ?? "";
         cell.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";

@@ -51,7 +51,7 @@ public partial class SystemRealNameLogic
             isRunning = false;
             if (result.code != ResultData.OK)
             {
-                SystemMessageLogic.show(result.message, "提示", "退出游戏", "", GameC.main.exit, null);
+                SystemMessageLogic.show(ServiceErrors.toText(result.message), "提示", "退出游戏", "", GameC.main.exit, null);
                 return;
             }
             dispose(-1);

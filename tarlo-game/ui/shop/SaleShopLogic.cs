@@ -7,6 +7,9 @@ public partial class SaleShopLogic
 {
     private long _remainRefreshTime, _shownSeconds = -1;
 
+    /// <summary>The wares by cell; a cell whose ware is sold stays empty, so that no other slips under the finger.</summary>
+    private readonly List<SaleItemData> _shelf = [];
+
     public override void onShow()
     {
         base.onShow();
@@ -31,15 +34,23 @@ public partial class SaleShopLogic
         model.countDownLb.text = stringTools.setSecondToHourString(_remainRefreshTime / 1000) + " 后刷新";
     }
 
+    /// <summary>New wares.</summary>
     private void refresh()
     {
+        _shelf.Clear();
+        _shelf.AddRange(GPlayer.data.shop.saleMap);
+        showShelf();
+    }
+
+    private void showShelf()
+    {
         _remainRefreshTime = ShopSystemUtils.getRemainSaleShopRefreshTime();
-        var wares = new SList<SaleItemData>();
-        foreach (SaleItemData ware in GPlayer.data.shop.saleMap)
-            wares.add(ware);
         int index = 0;
         foreach (UIObject cell in model.wareList.children)
-            ((ItemSaleRes)cell).logic.setInfo(index < wares.size() ? wares[index++] : null);
+        {
+            SaleItemData? ware = _shelf.ElementAtOrDefault(index++);
+            ((ItemSaleRes)cell).logic.setInfo(ware != null && GPlayer.data.shop.saleMap.contains(ware.serialID) ? ware : null);
+        }
     }
 
     private void refreshButton() => model.refreshBtn.visible = GameC.ad.haveTimes(GAdvertType.RefreshShop) > 0;
@@ -48,7 +59,7 @@ public partial class SaleShopLogic
     private void onRefreshShopSaleMap(EventRefreshShopSaleMapData evt) => refresh();
 
     [BindSysEvent]
-    private void onBuySaleShopWare(EventBuySaleShopWareData evt) => refresh();
+    private void onBuySaleShopWare(EventBuySaleShopWareData evt) => showShelf();
 
     [BindSysEvent]
     private void onNewDay(EventNewdayData evt) => refreshButton();

@@ -8,6 +8,8 @@ public partial class BoardSpriteBatchReleaseData
 /// <summary>Releases all unprotected sprites of the chosen rarities.</summary>
 public partial class BoardSpriteBatchReleaseLogic
 {
+    private const uint _harmless = 0x4A2C5EFF, _warning = 0xDE3434FF;
+
     private readonly IntList qualityList = new();
 
     public override void onShow()
@@ -22,6 +24,7 @@ public partial class BoardSpriteBatchReleaseLogic
             item.onChanged.set(_ => onQualityBtn(item));
         }
         model.okBtn.setClick(_ => onOkBtn());
+        refreshGoing();
     }
 
     private void onQualityBtn(ItemSpriteBatchRelease item)
@@ -31,6 +34,18 @@ public partial class BoardSpriteBatchReleaseLogic
             qualityList.add(rare);
         else if (qualityList.contains(rare))
             qualityList.remove(qualityList.indexOf(rare));
+        refreshGoing();
+    }
+
+    /// <summary>No question follows the button, so who would go stands here before: in red if somebody was raised or belongs to the team.</summary>
+    private void refreshGoing()
+    {
+        SpriteData[] going = [.. SpriteSystemUtils.getBatchRelease(showData.eleType, qualityList).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)];
+        int highest = going.Length == 0 ? 0 : going.Max(sprite => sprite.level.v);
+        int ofTeam = going.Count(sprite => AdventureSystemUtils.isInTeam(sprite.serialID));
+        model.goingLb.text = qualityList.isEmpty() ? "" : going.Length == 0 ? "没有可以遣散的精灵"
+            : "会遣散" + going.Length + "只，最高Lv." + highest + (ofTeam > 0 ? "，有" + ofTeam + "只在队伍里" : "");
+        model.goingLb.color = highest > 1 || ofTeam > 0 ? _warning : _harmless;
     }
 
     private void onOkBtn()

@@ -1,40 +1,38 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
-/// <summary>A tip stands while a finger rests on its thing. After a mere tap it stays long enough to be read.</summary>
+/// <summary>A tip stands while a finger rests on its thing. After a mere tap it stays to be read, and the next tap, wherever it is, only closes it.</summary>
 internal static class HeldTip
 {
-    private const int _tap = 300, _reading = 2500;
+    private const int _tap = 300;
 
-    private static int _held, _closing;
-    private static Action? _close;
+    /// <summary>Runs as long as the touch may still be a tap.</summary>
+    private static int _tapTimer;
 
     public static void press(Action show)
     {
-        closeNow();
-        _held = TimeDriver.instance.setTimeOut(static () => _held = 0, _tap);
+        stopTimer();
+        _tapTimer = TimeDriver.instance.setTimeOut(static () => _tapTimer = 0, _tap);
         show();
     }
 
     public static void release(Action close)
     {
-        _close = close;
-        if (_held == 0)
-        {
-            closeNow();
-            return;
-        }
-        TimeDriver.instance.clearTimeOut(_held);
-        _held = 0;
-        _closing = TimeDriver.instance.setTimeOut(closeNow, _reading);
+        if (_tapTimer == 0)
+            close();
+        else
+            Stage.catchNextTouch(close);
+        stopTimer();
     }
 
-    private static void closeNow()
+    /// <summary>A tip has gone, by a tap or with its screen: taps are taps again.</summary>
+    public static void closed() => Stage.catchNextTouch(null);
+
+    private static void stopTimer()
     {
-        if (_closing != 0)
-            TimeDriver.instance.clearTimeOut(_closing);
-        _closing = 0;
-        Action? close = _close;
-        _close = null;
-        close?.Invoke();
+        if (_tapTimer != 0)
+            TimeDriver.instance.clearTimeOut(_tapTimer);
+        _tapTimer = 0;
     }
 }

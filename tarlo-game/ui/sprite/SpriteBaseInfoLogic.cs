@@ -42,8 +42,11 @@ public partial class SpriteBaseInfoLogic
         model.quality.redPointTip.logic.refreshRed();
     }
 
-    private void refreshReleaseState() =>
-        model.releaseBtn.stateController.selectedIndex = DispatchSystemUtils.spriteIsDispatchState(selectSpriteData.serialID) || selectSpriteData.isLock ? _refused : _allowed;
+    private void refreshReleaseState()
+    {
+        if (selectSpriteData != null)
+            model.releaseBtn.stateController.selectedIndex = DispatchSystemUtils.spriteIsDispatchState(selectSpriteData.serialID) || selectSpriteData.isLock ? _refused : _allowed;
+    }
 
     private void promote()
     {
@@ -69,11 +72,10 @@ public partial class SpriteBaseInfoLogic
     private void onAddDispatchSpriteData(EventAddDispatchSpriteData evt) => refreshReleaseState();
 
     [BindSysEvent]
-    private void onUpdateDispatchCellState(EventUpdateDispatchCellData evt)
-    {
-        if (evt.state == EnumDispatchCellState.getState)
-            refreshReleaseState();
-    }
+    private void onRemoveDispatchSpriteData(EventRemoveDispatchSpriteData evt) => refreshReleaseState();
+
+    [BindSysEvent]
+    private void onUpdateDispatchCellState(EventUpdateDispatchCellData evt) => refreshReleaseState();
 
     [BindSysEvent]
     private void onSpriteLock(EventSpriteLockData evt) => refreshReleaseState();
@@ -96,7 +98,9 @@ public partial class SpriteBaseInfoLogic
     [BindSysEvent]
     private void onChangeModule(EventChangeModuleData evt)
     {
-        if (evt.moduleType == EnumViewModuleType.sprite)
-            curSpriteEleType = 0;
+        if (evt.moduleType != EnumViewModuleType.sprite)
+            return;
+        curSpriteEleType = 0;
+        refreshReleaseState();
     }
 }

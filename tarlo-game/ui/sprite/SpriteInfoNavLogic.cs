@@ -24,10 +24,10 @@ public partial class SpriteInfoNavLogic
             button.pressEffect = true;
             button.setClick(_ => onModuleTabBtn(button));
         }
-        bindBadge(model.infoBtn, 14);
-        bindBadge(model.upgradeBtn, 3);
-        bindBadge(model.namePlateBtn, 5);
-        bindBadge(model.talentBtn, 7);
+        bindBadge(model.infoBtn, GRedPointType.SpriteInfoNav);
+        bindBadge(model.upgradeBtn, GRedPointType.SpriteUpgradeNav);
+        bindBadge(model.namePlateBtn, GRedPointType.SpriteNamePlateNav);
+        bindBadge(model.talentBtn, GRedPointType.SpriteTalentNav);
     }
 
     private static void bindBadge(SpriteInfoBtn button, int tag)

@@ -6,7 +6,6 @@ namespace TarloGame;
 public partial class SpriteSkillDetailLogic
 {
     private const int _hit = 1, _ownSide = 2, _rows = 3;
-    private static readonly string[] _stateNames = ["", "禁锢", "抑制", "虚弱", "沉默", "免疫禁锢", "免疫抑制", "免疫虚弱", "免疫沉默"];
 
     /// <param name="viewOwn">The viewer stands on the caster's side, which is the lower one.</param>
     public void refreshUI(int skillId, bool viewOwn)
@@ -59,7 +58,7 @@ public partial class SpriteSkillDetailLogic
     }
 
     private static string? getSkillStateDesc(GBattleSkillConfig skill) => GBattleStateConfig.getG(skill.stateKey) is { } row
-        ? "异常：" + _stateNames[row.type is >= 1 and <= 8 ? row.type : 8] + "（" + rounds(row.round) + "）" : null;
+        ? "异常：" + EnumStateType.names[row.type] + "（" + rounds(row.round) + "）" : null;
 
     // ---- where it reaches: the far side above, the viewer's below ----
 

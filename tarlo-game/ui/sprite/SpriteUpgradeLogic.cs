@@ -49,12 +49,12 @@ public partial class SpriteUpgradeLogic
             return;
         AttributePackage attributes = SpriteSystemUtils.createPlayerAttriutePackageData(selectSpriteData);
         (float hp, float atk) = SpriteSystemUtils.getSpriteAttrUpVal(spriteInfo, level);
-        float rate = GRareTypeConfig.getG(selectSpriteData.rare)!.spriteGrowRate;
+        bool isLast = level == next, isPromotion = !isLast && row.isPromote == 1;
+        float rate = isLast ? 0 : GRareTypeConfig.getG(selectSpriteData.rare)!.spriteGrowRate;
         getItemSpriteAttrUpgrade("level").logic.itemRender(level.ToString(), next.ToString());
         showGain("atk", attributes[GAttributeType.Atk], atk * rate);
         showGain("hp", attributes[GAttributeType.Hp], hp * rate);
 
-        bool isLast = level == next, isPromotion = !isLast && row.isPromote == 1;
         if (isPromotion)
             showPromotion(attributes);
         else if (itemAttrUpgradeDict.TryGetValue("jj", out ItemSpriteAttrUpgrade? promotion))
@@ -126,6 +126,7 @@ public partial class ItemSpriteAttrUpgradeLogic
     {
         model.beforeLb.text = before;
         model.afterLb.text = after;
+        model.gain.selectedPage = before == after ? "none" : "some";
         if (label != "")
             model.tabLb.text = label;
     }

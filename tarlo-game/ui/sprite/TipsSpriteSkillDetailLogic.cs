@@ -18,6 +18,12 @@ public partial class TipsSpriteSkillDetailLogic
         refreshUI();
     }
 
+    public override void onDispose()
+    {
+        base.onDispose();
+        HeldTip.closed();
+    }
+
     private void refreshUI()
     {
         showData.posCb?.Invoke(model);

@@ -16,6 +16,12 @@ public partial class TipsSpriteTalentDetailLogic
         refreshUI();
     }
 
+    public override void onDispose()
+    {
+        base.onDispose();
+        HeldTip.closed();
+    }
+
     private void refreshUI()
     {
         showData.posCb?.Invoke(model);

@@ -36,7 +36,7 @@ public sealed class Bundle
             return Pending<Asset>.finished(null);
         return find(assetName) is { } known
             ? Pending<Asset>.finished(known)
-            : _shelf.run(assetName, () => read(entry), asset => find(assetName) ?? keep(entry, asset));
+            : _shelf.run(assetName, () => read(entry), asset => keep(entry, asset));
     }
 
     /// <summary>Closes it; with <paramref name="withAssets"/> all that came from it is released.</summary>
@@ -59,11 +59,15 @@ public sealed class Bundle
     {
         if (asset == null)
             return null;
-        if (!isOpen)
+        // Closed meanwhile, or asked for twice.
+        Asset? known = find(entry.name);
+        if (!isOpen || known != null)
         {
             asset.release();
-            return null;
+            return known;
         }
+        if (asset is Texture picture)
+            _shelf.show(picture);
         return _assets[entry.name] = asset;
     }
 

@@ -1,11 +1,16 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Tarlo.Host;
 
-/// <summary>The open bundles. Files are read and decoded on other threads; what comes of it is taken over between two frames.</summary>
+/// <summary>The open bundles. Files are read and decoded on another thread; what comes of it is taken over between two frames.</summary>
 public sealed class BundleShelf
 {
+    /// <summary>Milliseconds of a frame that may go into taking over: pictures need some, and many may come at once.</summary>
+    private const double _share = 4;
+
     private readonly Machine _machine;
+    private readonly WorkThread _reader = new("reader");
     private readonly Dictionary<string, Bundle> _open = [];
     private readonly ConcurrentQueue<Action> _arrived = new();
     private readonly List<Asset> _unused = [];
@@ -54,11 +59,37 @@ public sealed class BundleShelf
             _open.Remove(bundle.name);
     }
 
-    /// <summary>Takes over what has been read since the last frame.</summary>
+    /// <summary>A picture has come from a bundle: now it can be shown.</summary>
+    internal void show(Texture picture) => _machine.window.show(picture);
+
+    /// <summary>Takes over what has been read since the last frame; where nothing waits for a window, all of it.</summary>
     internal void step()
     {
+        long begin = Stopwatch.GetTimestamp();
         while (_arrived.TryDequeue(out var arrival))
+        {
             arrival();
+            if (!_machine.readsAtOnce && Stopwatch.GetElapsedTime(begin).TotalMilliseconds > _share)
+                return;
+        }
+    }
+
+    internal void end() => _reader.end();
+
+    /// <summary>Makes something beside the frames and hands it over between two of them. A failure is logged as <paramref name="fault"/>, and nothing follows.</summary>
+    public void makeBeside<T>(string fault, Func<T> make, Action<T> takeOver) where T : class
+    {
+        if (!_machine.readsAtOnce)
+            run(fault, make, made => use(made));
+        else
+            use(guard(fault, make));
+
+        T? use(T? made)
+        {
+            if (made != null)
+                takeOver(made);
+            return made;
+        }
     }
 
     internal Pending<TOut> run<T, TOut>(string what, Func<T> read, Func<T?, TOut?> takeOver) where T : class where TOut : class
@@ -72,7 +103,7 @@ public sealed class BundleShelf
         if (_machine.readsAtOnce)
             work();
         else
-            Task.Run(work);
+            _reader.add(work);
         return pending;
     }
 

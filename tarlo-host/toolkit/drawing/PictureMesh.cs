@@ -48,17 +48,21 @@ internal static class PictureMesh
             return;
         }
 
-        // Insets larger than the object shrink, so that the corners never cross.
-        float shrinkX = Math.Min(1, width / Math.Max(1, grid.X + grid.Z)), shrinkY = Math.Min(1, height / Math.Max(1, grid.Y + grid.W));
+        // Lower than it was drawn, a picture shrinks as a whole: its corners stay round, and the strip between them keeps its share.
+        float shrink = Math.Min(1, height / natural.Y);
+        // Insets wider than the object shrink further, so that the corners never cross.
+        float shrinkX = Math.Min(shrink, width / Math.Max(1, grid.X + grid.Z));
         Span<float> xs = [place.X, place.X + grid.X * shrinkX, place.Z - grid.Z * shrinkX, place.Z];
-        Span<float> ys = [place.Y, place.Y + grid.Y * shrinkY, place.W - grid.W * shrinkY, place.W];
+        Span<float> ys = [place.Y, place.Y + grid.Y * shrink, place.W - grid.W * shrink, place.W];
         float across = (region.Z - region.X) / natural.X, down = (region.W - region.Y) / natural.Y;
-        Span<float> us = [region.X, region.X + grid.X * across, region.Z - grid.Z * across, region.Z];
+        // Of a middle that is narrower than it was drawn, a part is enough; pressed together, its outline would fade.
+        float spare = Math.Max(0, natural.X - grid.X - grid.Z - (xs[2] - xs[1]) / shrink) / 2;
+        Span<float> us = [region.X, region.X + grid.X * across, region.X + (grid.X + spare) * across, region.Z - (grid.Z + spare) * across, region.Z - grid.Z * across, region.Z];
         Span<float> vs = [region.Y, region.Y + grid.Y * down, region.W - grid.W * down, region.W];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 part(list, state, texture, blend, new Vector4(xs[column], ys[row], xs[column + 1], ys[row + 1]),
-                    new Vector4(us[column], vs[row], us[column + 1], vs[row + 1]), visible, color);
+                    new Vector4(us[column * 2], vs[row], us[column * 2 + 1], vs[row + 1]), visible, color);
     }
 
     private static void part(DrawList list, in DrawState state, Texture texture, BlendMode blend, Vector4 place, Vector4 source, Vector4 visible, uint color)

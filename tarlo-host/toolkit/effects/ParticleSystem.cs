@@ -25,6 +25,19 @@ public sealed class ParticleSystem : SceneComponent
     /// <summary>1 is as designed.</summary>
     public float simulationSpeed = 1;
 
+    /// <summary>One of those that <see cref="SceneLayers"/> sorts: behind or in front of the others that are shown with it.</summary>
+    public string sortingLayer
+    {
+        get;
+        set
+        {
+            field = value;
+            sortingOrder = SceneLayers.sortingOrderOf(value);
+        }
+    } = "Default";
+
+    internal int sortingOrder { get; private set; } = SceneLayers.sortingOrderOf("Default");
+
     /// <summary>All particles are gone and none will come.</summary>
     public bool isStopped => _particles.Count == 0 && !look.loop && _time >= look.delay + look.duration;
 
@@ -63,7 +76,7 @@ public sealed class ParticleSystem : SceneComponent
         giveBirth(elapsed);
     }
 
-    protected internal override SceneComponent copy() => new ParticleSystem { look = look, simulationSpeed = simulationSpeed };
+    protected internal override SceneComponent copy() => new ParticleSystem { look = look, simulationSpeed = simulationSpeed, sortingLayer = sortingLayer };
 
     private void move(float elapsed)
     {

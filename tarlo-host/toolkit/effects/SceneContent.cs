@@ -8,9 +8,13 @@ public sealed class SceneContent(SceneObject root) : INativeContent
 {
     public SceneObject root { get; } = root;
 
-    public void draw(DrawList list, in DrawState state) => draw(list, state, root);
+    public void draw(DrawList list, in DrawState state)
+    {
+        for (int order = 0; order < SceneLayers.sortingCount; order++)
+            draw(list, state, root, order);
+    }
 
-    private static void draw(DrawList list, in DrawState state, SceneObject part)
+    private static void draw(DrawList list, in DrawState state, SceneObject part, int order)
     {
         if (!part.active || part.destroyed)
             return;
@@ -19,8 +23,9 @@ public sealed class SceneContent(SceneObject root) : INativeContent
             * Matrix3x2.CreateTranslation(part.position.x, part.position.y) * state.matrix;
         var inner = new DrawState(matrix, state.alpha, state.greyed);
         foreach (SceneComponent component in part.components)
-            (component as ParticleSystem)?.draw(list, inner);
+            if (component is ParticleSystem particles && particles.sortingOrder == order)
+                particles.draw(list, inner);
         foreach (SceneObject child in part.children)
-            draw(list, inner, child);
+            draw(list, inner, child, order);
     }
 }

@@ -49,6 +49,9 @@ public static partial class TableRules
 
         rules.table<GTeachConfig>(() => rules.rows<GTeachConfig>().Select(row => row.id).SequenceEqual([.. _knownPages, .. _battlePages]), $"needs exactly the pages {string.Join(", ", _knownPages.Concat(_battlePages))}");
         rules.each<GTeachConfig>(row => row.isLock == (_knownPages.Contains(row.id) ? 0 : 1), "isLock: is 0 for the pages that a new player has, and 1 for those that battles bring");
+        rules.each<GTeachConfig>(row =>
+            row.id is >= GTeachPointType.StateImprison and <= GTeachPointType.StateSilence && EnumStateType.names[row.id - GTeachPointType.StateImprison + EnumStateType.imprison] is var name && row.describe != name
+                ? $"describe: skills call this state \"{name}\"" : null);
     }
 
     private static void checkAreas(Rules rules)

@@ -9,6 +9,7 @@ public static partial class TableRules
         rules.ids<GAttributeConfig>(GAttributeType.size);
         rules.ids<GEnemyTypeConfig>(GEnemyType.size);
         rules.ids<GSpecialTypeConfig>(GGSpecialType.size);
+        rules.ids<GStateTypeConfig>(EnumStateType.size);
         rules.each<GAttributeConfig>(row =>
             row.valueMin != 0 || row.valueMax != -1 || row.mergeType != 1 ? "must have valueMin 0, valueMax -1 and mergeType 1"
             : row.linkTargets.Length > 0 != row.linkType is EnumAttributeLinkType.own or EnumAttributeLinkType.other ? "linkTargets: a link has a type and targets"
@@ -28,8 +29,11 @@ public static partial class TableRules
             : null);
         foreach (int attribute in new[] { GAttributeType.HpUp, GAttributeType.AtkUp })
             rules.table<GBattleBuffConfig>(() => rules.rows<GBattleBuffConfig>().Where(row => row.attributeKey == attribute).Sum(row => Math.Min(row.value, 0)) > -1, $"all debuffs on attribute {attribute} together must stay above -1");
-        rules.table<GStateTypeConfig>(() => rules.rows<GStateTypeConfig>().Select(row => row.id).SequenceEqual(Enumerable.Range(1, 8)), "needs the states 1 to 8");
-        rules.table<GBattleStateConfig>(() => Enumerable.Range(1, 8).All(type => rules.rows<GBattleStateConfig>().Any(row => row.type == type)), "needs a state of every type 1 to 8");
+        for (int i = 1; i < EnumStateType.size; i++)
+        {
+            int type = i;
+            rules.table<GBattleStateConfig>(() => rules.rows<GBattleStateConfig>().Any(row => row.type == type), $"needs a state of type {type}, \"{EnumStateType.names[type]}\"");
+        }
         rules.each<GEnemyTypeConfig>(row =>
             row.attributeRatioArr.Any(ratio => ratio.Length != 2 || ratio[0] is not (1 or >= 3 and <= 9) || ratio[1] <= 0) ? "attributeRatioArr: takes the attributes 1 and 3 to 9 with factors above 0"
             : row.id is GEnemyType.Elite or GEnemyType.Box && (row.param.Length != 3 || row.param.Any(share => share is < 0 or > 1)) ? "param: is [first chance, step, highest chance]"

@@ -1,10 +1,11 @@
 using TarloData;
+using TarloSystem;
 
 namespace Tarlo.Packer.Tables;
 
 public static partial class TableRules
 {
-    private const int _shopBand = 5, _rechargeCells = 6, _achievementsOfPage = 6;
+    private const int _rechargeCells = 6, _achievementsOfPage = 6;
 
     private static void checkShopAndActivities(Rules rules)
     {
@@ -34,11 +35,15 @@ public static partial class TableRules
     private static void checkWares(Rules rules)
     {
         var wares = rules.rows<GShopWaresConfig>().ToList();
-        for (int band = _shopBand; band <= GConstant.advMaxlevel; band += _shopBand)
+        rules.table<GShopWaresConfig>(() =>
         {
-            int level = band;
-            rules.table<GShopWaresConfig>(() => wares.Where(ware => ware.levelInfoArr.Any(row => (int)row[0] == level)).Sum(ware => ware.weight) % 2 == 1, $"the wares of the shop level {level} need weights that add up to an odd number; without a ware the shop's refresh stops");
-        }
+            var sums = Enumerable.Range(1, GConstant.advMaxlevel / ShopSystemUtils.LEVEL_STEP).Select(step => step * ShopSystemUtils.LEVEL_STEP)
+                .Select(level => (level, sum: wares.Where(ware => ware.levelInfoArr.Any(row => (int)row[0] == level)).Sum(ware => ware.weight))).ToList();
+            int[] empty = [.. sums.Where(one => one.sum == 0).Select(one => one.level)], even = [.. sums.Where(one => one.sum % 2 == 0).Select(one => one.level)];
+            return empty.Length > 0 ? $"no ware is sold at shop level {string.Join(", ", empty)}, and the shop's refresh would stop"
+                : even.Length > 0 ? findEvenSum($"weight: the wares of shop level {even[0]}", sums.Find(one => one.level == even[0]).sum) + (even.Length > 1 ? $"; likewise at level {string.Join(", ", even[1..])}" : "")
+                : null;
+        });
         rules.each<GShopWaresConfig>(ware =>
             (ware.type == EnumSaleItemType.item ? (object?)GItemConfig.getG(ware.param) : GResConfig.getG(ware.param)) == null ? $"param: there is no {(ware.type == EnumSaleItemType.item ? "item" : "resource")} {ware.param}"
             : ware.levelInfoArr.Length == 0 || ware.levelInfoArr.Any(level => level.Length != 4 || level[1] < 1 || level[2] < level[1] || level[1] * level[3] < 1) ? "levelInfoArr: is shop level / least / most / price, and the least amount costs a diamond or more"

@@ -38,7 +38,7 @@ public static partial class TableRules
             : row.eggOpenTip == "" || row.baseCountIcon == "" || row.baseCountLightIcon == "" ? "from S on it needs the pictures of the egg counter"
             : null);
         rules.table<GRareTypeConfig>(() => Math.Abs(rules.rows<GRareTypeConfig>().Sum(row => row.heartRate) - 1) < 1e-5, "heartRate: the chances must add up to 1");
-        rules.table<GRareTypeConfig>(() => rules.rows<GRareTypeConfig>().Sum(row => CommonUtils.toHundredths(row.heartRate)) % 2 == 1, "heartRate: the whole hundredths must add up to an odd number");
+        rules.table<GRareTypeConfig>(() => findEvenSum("heartRate: the whole hundredths", rules.rows<GRareTypeConfig>().Sum(row => CommonUtils.toHundredths(row.heartRate))));
     }
 
     private static void checkSpecies(Rules rules)

@@ -41,9 +41,10 @@ public sealed class ProfileGameHandler : IProfileHandler
         while (!_own.isEmpty() && _own[0].proId <= commands.proId)
             _own.remove(0);
         received.clear();
-        // The other side may send none at all.
-        if (commands.cmdList != null)
-            received.addAll(commands.cmdList);
+        // The other side may send none at all, or empty ones.
+        foreach (PvpCmdData? command in commands.cmdList ?? [])
+            if (command?.op != null)
+                received.add(command);
         EventPvpCmdData.create().dispatch();
     }
 
@@ -70,7 +71,7 @@ public sealed class ProfileGameHandler : IProfileHandler
     private static PvpCmdData? find()
     {
         foreach (PvpCmdData command in received)
-            if (command.proId == lastProId + 1 && command.op != null)
+            if (command.proId == lastProId + 1)
                 return command;
         return null;
     }

@@ -6,15 +6,19 @@ public sealed class ProfileSpriteDataSyncHandler : IProfileHandler
     public void handleCallback(PvpPlayerInfo sender)
     {
         DYPvpData match = DYPvpData.shareData;
-        if (match.enemySpriteDataSuccess || PvpCustomProfileHandler.read<PvpSpriteData>(sender.profile!.data) is not { } team)
+        if (match.enemySpriteDataSuccess || match.breakReason != "")
             return;
-        if (PvpDataUtils.enterTeam(team.info, false, !match.isRoomOwner) is { } reason)
+        var team = PvpCustomProfileHandler.read<PvpSpriteData>(sender.profile!.data);
+        string? mistake = team == null ? "no team" : !match.isRoomOwner && !PvpSystemWaitEnterStateObj.isSeed(team.seed) ? "no seed"
+            : PvpDataUtils.enterTeam(team.info, false, !match.isRoomOwner);
+        if (mistake != null)
         {
-            Ctrl.warnLog("[ProfileSpriteDataSyncHandler] 对方队伍无效 " + reason);
+            Ctrl.warnLog("[ProfileSpriteDataSyncHandler] 对方队伍无效 " + mistake);
+            PvpSystemUtils.breakOff("对方的队伍不合规则，对决取消");
             return;
         }
         if (match.roomSeed == 0)
-            match.roomSeed = team.seed;
+            match.roomSeed = team!.seed;
         match.enemySpriteDataSuccess = true;
     }
 }

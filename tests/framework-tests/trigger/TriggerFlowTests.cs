@@ -176,6 +176,18 @@ public sealed class TriggerFlowTests : IDisposable
     }
 
     [Fact]
+    public void AProgramWhoseEventsAreBrokenIsPassedOver()
+    {
+        TriggerFuncData[][] broken = [[call(OnInit), call(OnInterval)], [call(OnInit), null!], [new TriggerFuncData { id = OnInterval, args = [null!] }]];
+        TriggerConfigData[] rows = [.. broken.Select((events, i) => trigger(i + 1, OnInit, print("x")))];
+        for (int i = 0; i < rows.Length; i++)
+            rows[i].events = broken[i];
+        start([.. rows, trigger(rows.Length + 1, OnInit, print("a"))]);
+        Assert.Equal("a|", play(1));
+        Assert.Equal(rows.Length, _log.errors.Count);
+    }
+
+    [Fact]
     public void WhatAnEventHasStartedGoesBackToItsPoolInTheEnd()
     {
         TriggerConfigData closed = trigger(2, OnInit);

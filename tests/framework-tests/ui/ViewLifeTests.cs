@@ -131,6 +131,28 @@ public sealed class ViewLifeTests : IDisposable
         Assert.Null(UIPackage.find("Main"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AChildThatIsTakenOutHearsNothingMore(bool isAll)
+    {
+        ship();
+        var child = new TestLogic("child", "Parts", "Child");
+        var (view, id, _) = open(prepare: v => v.bindChild(child));
+        _ui.run(50);
+        if (isAll)
+            view.removeAllChild(true);
+        else
+            view.removeChild(child.serialID);
+        Assert.Contains("child onDispose", _log);
+        _log.Clear();
+        _ui.host.machine.setPaused(true);
+        Assert.DoesNotContain("child onDisable", _log);
+        GameC.fgui.removeView(id, true);
+        Assert.Equal((0, 0), counts);
+        Assert.DoesNotContain(_log, line => line.StartsWith("child"));
+    }
+
     [Fact]
     public void PackagesAreCountedForEachWayAndGivenBackAsOften()
     {

@@ -28,9 +28,10 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(-200, false)]
-    public void AHeldSkillIsExplainedAndCastUnlessTheFingerSlidesOff(float slide, bool isCast)
+    [InlineData(0, false, true)]
+    [InlineData(-200, false, false)]
+    [InlineData(-200, true, true)]
+    public void AHeldSkillIsExplainedAndCastUnlessTheFingerIsElsewhereAtTheEnd(float slide, bool comesBack, bool isCast)
     {
         string skill = new[] { "operationGroup/skill1", "operationGroup/skill2", "operationGroup/skill3" }.First(Hand.reaches);
         Host.Vector2 middle = Hand.find(skill).localToRoot(new Host.Vector2(60, 46));
@@ -39,7 +40,14 @@ public sealed class BattleMenuTests : IDisposable
         Assert.True(Hand.sees("BoardSpriteSkillDetail"));
         Stage.touchMove(0, middle.x + slide, middle.y);
         _game.host.run(200);
-        Assert.Equal(isCast, Hand.sees("BoardSpriteSkillDetail"));
+        Assert.Equal(slide == 0, Hand.sees("BoardSpriteSkillDetail"));
+        if (comesBack)
+        {
+            Stage.touchMove(0, middle.x, middle.y);
+            _game.host.run(600);
+            Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+            slide = 0;
+        }
         Stage.touchEnd(0, middle.x + slide, middle.y);
         _game.host.run(300);
         Assert.False(Hand.sees("BoardSpriteSkillDetail"));
@@ -160,6 +168,15 @@ public sealed class BattleMenuTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>The shipped layout shows only the round.</summary>
+    [Fact]
+    public void TheRoundsLineKnowsTimeAndStageToo()
+    {
+        Hand.find("battleGroup/roundInfoLb").text = "{round} {time} {stage}";
+        _game.host.run(100);
+        Assert.Matches("^1 \\d\\d:\\d\\d:\\d{3} 等待玩家操作$", Hand.read("battleGroup/roundInfoLb"));
+    }
+
     [Fact]
     public void ARefusedOrderTellsWhy()
     {
@@ -168,6 +185,24 @@ public sealed class BattleMenuTests : IDisposable
         _game.host.run(200);
         Assert.NotEqual("", Hand.read("TopTextInfo/info"));
         Assert.True(Hand.sees("operationGroup/skill1"));
+    }
+
+    /// <summary>Frames and pictures reach over a card's edge, and the neighbour's touches pass them.</summary>
+    [Fact]
+    public void ACardTakesNoneOfItsNeighboursTouches()
+    {
+        ItemUnit[] cards = [.. Hand.find<Component>("unitsGroup/spriteGroup").children.OfType<ItemUnit>().Where(card => card.visible)];
+        Assert.NotEmpty(cards);
+        foreach (ItemUnit card in cards)
+            foreach (float x in new[] { 0.03f, 0.5f, 0.97f })
+            {
+                Host.Vector2 point = card.localToRoot(new Host.Vector2(card.width * x, card.height * 0.6f));
+                UIObject? hit = Stage.objectAt(point.x, point.y);
+                while (hit != null && hit is not ItemUnit)
+                    hit = hit.parent;
+                // The menu covers some.
+                Assert.True(hit == null || hit == card);
+            }
     }
 
     [Theory]

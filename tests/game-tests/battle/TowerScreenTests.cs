@@ -42,8 +42,11 @@ public sealed class TowerScreenTests : IDisposable
                 game.host.run(1000);
             }
             Assert.False(Hand.sees("unitsGroup/TowerSlot"));
+            if (battle == 0)
+                sendAllAway(game);
             Hand.tap("commonGroup/goBtn");
-            game.host.run(100);
+            Assert.True(game.host.runUntil(() => Hand.sees("operationGroup/rest")));
+            Assert.Equal("第 1 回合", Hand.read("battleGroup/roundInfoLb"));
         }
         game.play("BoardTowerBattleFinish", _orders);
         Assert.Equal(6, GPlayer.data.adventure.towerBattleData!.adventureSpriteDict.SelectMany(team => team).Select(sprite => sprite.spriteCfgId).Distinct().Count());
@@ -56,5 +59,31 @@ public sealed class TowerScreenTests : IDisposable
         Assert.Equal((floor + 1, energy - GConstant.towerPowerCost), ((int)GPlayer.data.adventure.towerLayer, UserSystemUtils.getEnergy()));
         Assert.True(UserSystemUtils.getGold() > gold);
         Assert.Empty(game.errors);
+    }
+
+    [Fact]
+    public void AboveTheLastFloorTheBoardPromisesNothing()
+    {
+        using var game = new RunningGame(_data).enter();
+        GPlayer.data.adventure.towerLayer = AdventureSystemUtilsTowerMode.getMaxTowerLayer() + 1;
+        BoardSpaceTowerPlaceDetailLogic.show(null);
+        game.waitFor(() => Hand.sees("BoardSpaceTowerPlaceDetail/topLb"));
+        foreach (string label in new[] { "nameLb", "roomNumLb", "monsterLevelLb", "rewardList" })
+            Assert.False(Hand.sees("BoardSpaceTowerPlaceDetail/" + label) && Hand.read("BoardSpaceTowerPlaceDetail/" + label) is "" or ['{', ..] or [.., '}'], label);
+    }
+
+    /// <summary>With nobody left there is no way on; the same team comes back.</summary>
+    private static void sendAllAway(RunningGame game)
+    {
+        SList<AdventureSpriteData> team = AdventureSystemUtilsTowerMode.getCurRoomSpriteList()!;
+        (long id, int row, int column)[] places = [.. team.Select(sprite => (sprite.spriteSerialID, sprite.row, sprite.col))];
+        foreach (var (id, _, _) in places)
+            EventRemoveAdventureSpriteData.create(id, EnumBattleModeType.tower).dispatch();
+        Hand.tap("commonGroup/goBtn");
+        game.host.run(1000);
+        Assert.Equal((false, 1), (Hand.reaches("commonGroup/goBtn"), AdventureSystemUtils.getCurRoomData()!.ID));
+        foreach (var (id, row, column) in places)
+            EventAddAdventureSpriteData.create(id, EnumBattleModeType.tower, (row, column)).dispatch();
+        game.host.run(1000);
     }
 }

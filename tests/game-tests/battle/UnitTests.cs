@@ -135,6 +135,25 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(6, _field.messages.Count);
     }
 
+    /// <summary>Whoever falls by a cast leaves the field: the caster too, and one who stood by.</summary>
+    [Fact]
+    public void ACastBuriesTheFallenOfBothSides()
+    {
+        BattleUnit caster = _field.add(_player, 1, 100, 100, (GAttributeType.Atk, 1)), friend = _field.add(_player, 1), target = _field.add(_monster, 1), bystander = _field.add(_monster, 2);
+        SkillObj skill = Field.learn(caster, Field.hit("1"));
+        skill.onAfterSkillDPHandle = (_, _) =>
+        {
+            caster.beHit(1000, new BattleSkillTargetResultData { resultData = new DPHResultData() });
+            bystander.beHit(1000, new BattleSkillTargetResultData { resultData = new DPHResultData() });
+        };
+        caster.dyUnitData.operateState = EnumUnitOperateStage.waitInput;
+        caster.onUnitOperateFinish(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.cfgID });
+        var deaths = _field.messages.OfType<BattleUnitOnDeadMsg>().ToList();
+        Assert.Equal([[bystander.serialID], [caster.serialID]], deaths.Select(death => death.deadSerialIDs.toArray()));
+        Assert.Equal([[target.serialID], [friend.serialID]], deaths.Select(death => death.aliveSerialIDs.toArray()));
+        Assert.Equal([false, true], deaths.Select(death => death.needRefreshCoor));
+    }
+
     // ---- buffs and states ----
 
     [Fact]
@@ -166,9 +185,13 @@ public sealed class UnitTests : IDisposable
         add(EnumStateType.imprison);
         add(EnumStateType.weak);
         Assert.Equal([EnumStateType.immuneWeak], states());
+        // A state of neither family stands beside them.
+        add(EnumStateType.restrain);
+        add(EnumStateType.size);
+        Assert.Equal([EnumStateType.restrain, EnumStateType.immuneWeak, EnumStateType.size], states());
 
         void add(int type) => unit.casterGenerateStateObj(stateOf(type).key, unit);
-        IEnumerable<int> states() => Enumerable.Range(1, 8).Where(unit.stateCtrl.hasState);
+        IEnumerable<int> states() => Enumerable.Range(1, EnumStateType.size).Where(unit.stateCtrl.hasState);
     }
 
     private static GBattleStateConfig stateOf(int type)

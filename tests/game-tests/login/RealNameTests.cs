@@ -1,4 +1,5 @@
 using Tarlo.Toolkit;
+using TarloGame;
 
 namespace Tarlo.Tests;
 
@@ -47,5 +48,32 @@ public sealed class RealNameTests : IDisposable
             Assert.Equal(mistake, Hand.read("SystemRealName/tips/tipsLb"));
             Assert.Equal(1, Hand.find("SystemRealName/tips").alpha);
         }
+    }
+
+    [Fact]
+    public void WithoutAConnectionTheFormSpeaksToThePlayer()
+    {
+        using RunningGame game = new RunningGame(_data).enter();
+        SystemRealNameLogic.show(null);
+        game.waitFor(() => Hand.sees("SystemRealName"));
+        game.host.run(500);
+        Hand.type("SystemRealName/inputName", "王小明");
+        Hand.find<TextInput>("SystemRealName/inputValue").text = _adult;
+        Hand.tap("SystemRealName/agree");
+        Hand.tap("SystemRealName/authBtn");
+        game.waitFor(() => game.sees("网络异常，请查看当前网络状态！"));
+    }
+
+    /// <summary>A service that leaves out what it doesn't know asks nobody.</summary>
+    [Fact]
+    public void WithoutChannelsNobodyIsAsked()
+    {
+        using var game = new RunningGame(_data, ownService: true);
+        game.waitFor(() => game.sees("用户协议"));
+        File.WriteAllText(_data + "/service/settings.json", "{ \"doVerify\": \"1\", \"channelArr\": null, \"auditVersionDict\": null }");
+        RunningGame.answer();
+        game.waitFor(() => game.isRunning);
+        Assert.False(GameC.remoteConfig.isAuditing());
+        Assert.Empty(game.errors);
     }
 }

@@ -143,11 +143,18 @@ public sealed class SharedPartsTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
-    [Fact]
-    public void AScreenThatCantBeBuiltIsOfferedAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AScreenThatCantBeBuiltIsOfferedAgain(bool throws)
     {
         int tries = 0;
-        GFGUIUtils.enterScreen(over => over(++tries == 2));
+        GFGUIUtils.enterScreen(over =>
+        {
+            if (++tries == 1 && throws)
+                throw new InvalidOperationException("behind the door");
+            over(tries == 2);
+        });
         _game.host.run(1500);
         Assert.Equal("界面加载失败", Hand.read("SystemMessage/contentLb"));
         RunningGame.answer();

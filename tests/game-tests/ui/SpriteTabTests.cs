@@ -85,6 +85,42 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(UserSystemUtils.getSpriteUpgradeLevelLimit(), (int)selected.level);
     }
 
+    /// <summary>At the highest level nothing is gained any more.</summary>
+    [Fact]
+    public void TheLastLevelPromisesNoGain()
+    {
+        selected.level = SpriteSystemUtils.getMaxSpriteLevel();
+        EventSpriteSelectData.create(selected.serialID, selected).dispatch();
+        wait();
+        tap("spriteInfoNav/upgradeBtn");
+        Assert.False(Hand.sees("upgrade/ItemSpriteAttrUpgrade@atk/afterLb") || Hand.sees("upgrade/ItemSpriteAttrUpgrade@level/arrow"));
+    }
+
+    [Fact]
+    public void TheBadgeGoesAsSoonAsTheGoldIsShort()
+    {
+        GPlayer.data.user.adData.recordData.dayCount = 1000;
+        tap("spriteInfoNav/upgradeBtn");
+        GSpriteLevelUpConfig row = GSpriteLevelUpConfig.getG(selected.level)!;
+        EventUseResData.create(new ResData(EnumResId.gold, UserSystemUtils.getGold() - row.gold - 1, EnumResType.gold)).dispatch();
+        wait();
+        bool wasLit = Hand.sees("upgrade/upgradeBtn/redTip");
+        tap("upgrade/upgradeBtn");
+        Assert.Equal((true, SpriteSystemUtils.isSelectedSpriteUpgrade()), (wasLit, Hand.sees("upgrade/upgradeBtn/redTip")));
+    }
+
+    [Fact]
+    public void TheReleaseButtonFollowsTheSpritesWork()
+    {
+        DispatchSystemUtils.initDispatchArea();
+        GPlayer.data.dispatch.dispatchAreaData!.spriteList.add(selected.serialID);
+        EventChangeModuleData.create(EnumViewModuleType.sprite).dispatch();
+        Assert.Equal(0, Hand.find<ReleaseBtn>("baseInfo/releaseBtn").stateController.selectedIndex);
+        GPlayer.data.dispatch.dispatchAreaData.spriteList.clear();
+        EventUpdateDispatchCellData.create(GPlayer.data.dispatch.dispatchAreaData.cellDataMap[^1]!.First(cell => cell != null)!.serialID, EnumDispatchCellState.finishState).dispatch();
+        Assert.Equal(1, Hand.find<ReleaseBtn>("baseInfo/releaseBtn").stateController.selectedIndex);
+    }
+
     [Fact]
     public void ATalentBreaksThroughAndASetIsReRolledForScrolls()
     {
@@ -104,6 +140,21 @@ public sealed class SpriteTabTests : IDisposable
         tap("BoardSpriteTalentRecreateFinish/sureBtn");
         Assert.NotSame(old, selected.talentData);
         Assert.Equal(1, selected.talentData.promoteNum);
+    }
+
+    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
+    [Fact]
+    public void APromotionIsAMomentOfItsOwn()
+    {
+        Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
+        wait();
+        tap("baseInfo/quality");
+        tap("BoardSpritePromotion/yesBtn");
+        Assert.True(selected.rare >= GRareType.S);
+        Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));
+        Assert.EndsWith("-" + GRareTypeConfig.getG(selected.rare)!.name.ToLowerInvariant(), Hand.find<Loader>("PromotionMoment/sign").url);
+        Assert.True(_game.host.runUntil(() => Stage.find("PromotionMoment") == null));
+        Assert.True(Hand.reaches("baseInfo/releaseBtn"));
     }
 
     [Fact]
@@ -140,7 +191,9 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(count - 1, SpriteSystemUtils.getSpriteCount());
 
         tap("batchReleaseBtn");
+        int ordinary = GPlayer.data.sprite.spriteData.Count(sprite => sprite.rare == GRareType.D);
         tap("BoardSpriteBatchRelease/qualityDBtn");
+        Assert.StartsWith("会遣散" + Math.Min(ordinary, SpriteSystemUtils.getSpriteCount() - 3) + "只，最高Lv.", Hand.read("BoardSpriteBatchRelease/goingLb"));
         tap("BoardSpriteBatchRelease/okBtn");
         Assert.Equal(3, SpriteSystemUtils.getSpriteCount());
     }
@@ -158,11 +211,14 @@ public sealed class SpriteTabTests : IDisposable
         wait();
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
 
-        // After a mere tap it can still be read.
+        // After a mere tap it stays to be read, and the next tap only closes it.
         Hand.tap(skill);
-        _game.host.run(1000);
+        _game.host.run(5000);
         Assert.True(Hand.sees("TipsSpriteSkillDetail"));
-        _game.host.run(2500);
-        Assert.False(Hand.sees("TipsSpriteSkillDetail"));
+        Hand.tap("baseInfo/releaseBtn");
+        wait();
+        Assert.False(Hand.sees("TipsSpriteSkillDetail") || Hand.sees("BoardSpriteRelease"));
+        tap("baseInfo/releaseBtn");
+        Assert.True(Hand.sees("BoardSpriteRelease"));
     }
 }

@@ -50,6 +50,19 @@ public sealed class TownTests : IDisposable
         Assert.Contains("冒险等级升到" + (_level + 1) + "级", Hand.read("TopTextInfo/info"));
     }
 
+    [Fact]
+    public void TheTabsMarkGoesWithTheLastNewSprite()
+    {
+        foreach (SpriteData sprite in GPlayer.data.sprite.spriteData)
+            sprite.newSprite = false;
+        EventAddSpriteData.create(SpriteSystemUtils.createSpriteData(_species, GRareType.A, 1)).dispatch();
+        Assert.True(Hand.sees("UINavigation/spriteBtn/newSpriteTip"));
+        var rarities = new IntList();
+        rarities.add(GRareType.A);
+        EventSpriteBatchReleaseData.create(0, rarities).dispatch();
+        Assert.False(Hand.sees("UINavigation/spriteBtn/newSpriteTip"));
+    }
+
     [Theory]
     [InlineData("UIShop/viewList", "UINavigation/shopBtn")]
     [InlineData("UIDispatch/explainBtn", "UINavigation/dispatchBtn")]

@@ -36,7 +36,9 @@ public class FileTests : IDisposable
         new Preferences(path).setText("name", "灵");
         Assert.Equal("灵", new Preferences(path).getText("name"));
         File.WriteAllText(path, "{ half");
-        Assert.False(new Preferences(path).has("name"));
+        var preferences = new Preferences(path);
+        Assert.Equal("灵", preferences.getText("name"));
+        preferences.setText("name", "石");
         Assert.Equal("{ half", File.ReadAllText(path + ".bad"));
     }
 

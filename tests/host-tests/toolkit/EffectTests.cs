@@ -55,6 +55,26 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void LayersDecideWhatLiesInFront()
+    {
+        static SceneObject dot(string color, string layer)
+        {
+            SceneObject made = EffectFile.read(layer, Encoding.UTF8.GetBytes($$"""[{ "bursts": [{ "at": 0, "count": 1 }], "duration": 100, "life": 300, "color": "{{color}}", "endColor": "{{color}}" }]""")).copy();
+            made.getAll<ParticleSystem>().ForEach(system => system.sortingLayer = layer);
+            return made;
+        }
+
+        var field = new SceneObject("field");
+        foreach (SceneObject effect in (SceneObject[])[dot("#0000ff", "preEffect"), dot("#00ff00", "Default"), dot("#ff0000", "backEffect")])
+            effect.setParent(field);
+        _host.run(20);
+        var list = new DrawList();
+        list.clear(100, 100);
+        new SceneContent(field).draw(list, new DrawState(System.Numerics.Matrix3x2.Identity, 1, false));
+        Assert.Equal([0xFF000000, 0x00FF0000, 0x0000FF00], list.vertices[..list.vertexCount].Select(vertex => vertex.color & 0xFFFFFF00).Distinct());
+    }
+
+    [Fact]
     public void ASkeletonTellsEachEnd()
     {
         var log = new List<string>();

@@ -54,6 +54,28 @@ public class TouchTests : ToolkitTest
     }
 
     [Fact]
+    public void APressShrinksAButtonAboutItsMiddleWhateverItsPivot()
+    {
+        var button = show<Button>("<component id='b' kind='button' size='100,40' press-effect='true'/>");
+        Stage.touchBegin(0, 50, 20);
+        step(200);
+        Host.Vector2 middle = button.localToRoot(new Host.Vector2(50, 20)), corner = button.localToRoot(default);
+        Assert.Equal((50, 20, 5, 2), ((int)middle.x, (int)middle.y, (int)MathF.Round(corner.x), (int)MathF.Round(corner.y)));
+    }
+
+    [Fact]
+    public void ACaughtTouchReachesNothingElse()
+    {
+        var c = show<Component>("<component id='a' size='200,200'><graph name='pad' at='0,0,100,100'/></component>");
+        listen(c.getChild("pad")!);
+        Stage.catchNextTouch(() => log.Add("caught"));
+        Hand.tap("pad");
+        Assert.Equal(["caught"], log);
+        Hand.tap("pad");
+        Assert.Equal(4, log.Count);
+    }
+
+    [Fact]
     public void ACapturedTouchGetsExactlyOneEndWhateverHappensToTheObject()
     {
         var c = show<Component>("<component id='a' size='300,300'><graph name='card' at='0,0,100,100'/></component>");

@@ -1,8 +1,9 @@
 namespace TarloData;
 
-/// <summary>Abnormal states, then the immunities to them in the same order.</summary>
+/// <summary>What can lie on a unit for some rounds. <see cref="names"/> has a line for each.</summary>
 public static class EnumStateType
 {
+    public const int none = 0;
     /// <summary>Can't move or be moved.</summary>
     public const int imprison = 1;
     /// <summary>Keeps its element.</summary>
@@ -15,4 +16,10 @@ public static class EnumStateType
     public const int immuneRestrain = 6;
     public const int immuneWeak = 7;
     public const int immuneSilence = 8;
+
+    /// <summary>As players read them, by their numbers.</summary>
+    public static readonly string[] names = ["", "禁锢", "抑制", "虚弱", "沉默", "免疫禁锢", "免疫抑制", "免疫虚弱", "免疫沉默"];
+
+    /// <summary>One more than the last.</summary>
+    public static int size => names.Length;
 }

@@ -164,8 +164,21 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
         _parent.socketTick();
         if (!_socket!.Connected)
             preBeClose(4);
-        else if (!toReceiveLoopOnce())
+        else if (!tryReceive())
             preBeClose(8);
+    }
+
+    private bool tryReceive()
+    {
+        try
+        {
+            return toReceiveLoopOnce();
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLogForIO(e);
+            return false;
+        }
     }
 
     /// <summary>Waits for bytes. False when no more will come.</summary>
@@ -188,6 +201,11 @@ public abstract class BaseSocketContent(BaseSocket parent, int doIndex)
         {
             if (_socket!.Connected)
                 Ctrl.printForIO("preBeClose3 出错时，依然判定连接中");
+        }
+        catch (Exception e)
+        {
+            // Whoever waits for an answer must learn that none will come.
+            Ctrl.errorLogForIO(e);
         }
         preBeClose(3);
     }

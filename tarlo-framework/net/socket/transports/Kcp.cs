@@ -118,14 +118,13 @@ public sealed class Kcp(uint conversation, int mtu, int window, IKcpOutput outpu
             if (size < 0 || size > to.Length)
                 return -1;
             bool wasFull = _ready.Count >= window;
-            Segment part;
-            do
+            // As many as the first one tells: the others may contradict it.
+            for (int parts = _ready.Peek().partsBehind; parts >= 0; parts--)
             {
-                part = _ready.Dequeue();
-                part.data.CopyTo(to);
-                to = to[part.data.Length..];
+                byte[] data = _ready.Dequeue().data;
+                data.CopyTo(to);
+                to = to[data.Length..];
             }
-            while (part.partsBehind > 0);
             takeReady();
             _mustTell |= wasFull;
             return size;
@@ -134,7 +133,7 @@ public sealed class Kcp(uint conversation, int mtu, int window, IKcpOutput outpu
 
     // ---- datagrams in ----
 
-    /// <summary>Takes a datagram. False if it doesn't belong to this conversation.</summary>
+    /// <summary>Takes a datagram. False if it doesn't belong to this conversation, or has a part of a message that could never be whole here.</summary>
     public bool input(ReadOnlySpan<byte> datagram)
     {
         if (datagram.Length < _headLen)
@@ -146,7 +145,8 @@ public sealed class Kcp(uint conversation, int mtu, int window, IKcpOutput outpu
             {
                 int length = BinaryPrimitives.ReadInt32LittleEndian(datagram[20..]);
                 int command = datagram[4];
-                if (BinaryPrimitives.ReadUInt32LittleEndian(datagram) != conversation || length < 0 || length > datagram.Length - _headLen || command is < _push or > _tellWindow)
+                if (BinaryPrimitives.ReadUInt32LittleEndian(datagram) != conversation || length < 0 || length > datagram.Length - _headLen || command is < _push or > _tellWindow
+                    || command == _push && datagram[5] >= window)
                     return false;
                 uint time = BinaryPrimitives.ReadUInt32LittleEndian(datagram[8..]);
                 uint number = BinaryPrimitives.ReadUInt32LittleEndian(datagram[12..]);

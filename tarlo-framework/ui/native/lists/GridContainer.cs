@@ -242,6 +242,12 @@ public class GridContainer : SceneComponent
     protected virtual void forget()
     {
         (_gridList, _gridDataCache, _dataList) = ([], [], new SList<object?>());
+        removeListeners();
+    }
+
+    /// <summary>Nobody is told anything any more.</summary>
+    protected internal virtual void removeListeners()
+    {
         _setDataAction = null;
         _touchGridDownAction = _touchGridUpAction = _touchGridCancelAction = null;
         _touchDownAction = _touchUpAction = _touchCancelAction = null;

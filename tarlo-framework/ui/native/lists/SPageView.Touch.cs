@@ -107,6 +107,11 @@ public partial class SPageView : IPointerTarget, IDragTarget
         base.forget();
         _init = _hasScroll = _isTouching = false;
         _tweenIndex = _changePageTweenIndex = -1;
+    }
+
+    protected internal override void removeListeners()
+    {
+        base.removeListeners();
         _newPageAction = null;
     }
 }

@@ -83,7 +83,7 @@ public partial class SPageView : GridContainer
     {
         resetScrollLimit();
         clearDataCache();
-        _curPage = Math.Min(_curPage, _totalPage - 1);
+        turnTo(Math.Min(_curPage, _totalPage - 1));
         setScrollPos(_scrollPos);
         if (!_isTouching)
             checkAndBack();
@@ -158,13 +158,18 @@ public partial class SPageView : GridContainer
             setPage(_curPage - 1, immediately);
     }
 
+    private void turnTo(int page)
+    {
+        if (page == _curPage)
+            return;
+        _curPage = page;
+        _newPageAction?.Invoke(page);
+    }
+
     public void setPage(int page, bool immediately)
     {
         int target = _loop ? MathUtils.absMod(page, _totalPage) : Math.Clamp(page, 0, _totalPage - 1);
-        bool isNew = target != _curPage;
-        _curPage = target;
-        if (isNew)
-            _newPageAction?.Invoke(target);
+        turnTo(target);
         float place = positionAt(pagePitch * (_loop ? page : target));
         Tween.normal.kill(_changePageTweenIndex);
         _changePageTweenIndex = -1;

@@ -163,6 +163,11 @@ public partial class SScrollView : IPointerTarget, IDragTarget
         _init = _hasScroll = _isTouching = false;
         _frameControlIndex = _tweenIndex = -1;
         _touchSpeed = 0;
+    }
+
+    protected internal override void removeListeners()
+    {
+        base.removeListeners();
         _newPageAction = null;
         _progressChangeAction = null;
         _scrollChangeAction = null;

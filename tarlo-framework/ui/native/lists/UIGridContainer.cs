@@ -33,6 +33,7 @@ public abstract class UIGridContainer<T> : UIGenericityContainer<T>, IGridContai
     private readonly SMap<UIObject, int> _gridIndexMap = new();
     private readonly SMap<UIObject, ClickObject> _clickObjectMap = new();
     private UIObject? _touchDownObj;
+    private GridContainer? _list;
 
     /// <summary>An element that wants clicks, the cell it lies in, and how far in front.</summary>
     private sealed record ClickObject(UIObject obj, int cell, long order);
@@ -53,6 +54,7 @@ public abstract class UIGridContainer<T> : UIGenericityContainer<T>, IGridContai
     /// <summary>Puts an element on each cell of the list.</summary>
     protected void initGrids(GridContainer list)
     {
+        _list = list;
         _gridList = new T?[list.gridList.Length];
         for (int i = 0; i < _gridList.Length; i++)
         {
@@ -72,6 +74,9 @@ public abstract class UIGridContainer<T> : UIGenericityContainer<T>, IGridContai
 
     public override void dispose()
     {
+        // It may still fly.
+        _list?.removeListeners();
+        _list = null;
         gridForEach(grid => grid.doDispose());
         _gridList = [];
         _gridIndexMap.clear();

@@ -190,11 +190,12 @@ public sealed class SkeletonGraphicLoader : ResourceLoader<SkeletonGraphic>
     {
         if (LoadControl.getResource(loadedId) is DataAsset file && SkeletonData.read(file) is { } data)
         {
-            target.enabled = true;
             target.data = data;
             target.startingAnimation = "";
             target.initialize(true);
         }
+        // One that can't be loaded leaves the last one standing.
+        target.enabled = hasContent;
         tellOver();
     }
 }

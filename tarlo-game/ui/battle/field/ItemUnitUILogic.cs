@@ -5,7 +5,8 @@ namespace TarloGame;
 /// <summary>What lies on a unit's card.</summary>
 public partial class ItemUnitUILogic
 {
-    private const float _barOverlap = 30;
+    /// <summary>How far the marks above a card go down under the bar: "下一个" to below the head, or it would hide the eyes.</summary>
+    private const float _barOverlap = 30, _belowHead = 112;
 
     /// <summary>Buffs and states with the rounds that they have left.</summary>
     /// <param name="changeType">One of <see cref="UnitVisualChange"/>.</param>
@@ -33,8 +34,10 @@ public partial class ItemUnitUILogic
     /// <summary>Keeps the marks above a card out of the bar that the last row of monsters stands under.</summary>
     public void lowerMarks(bool isUnderBar)
     {
-        float way = (isUnderBar ? _barOverlap : 0) - model.nextMark.y;
-        foreach (UIObject mark in (ReadOnlySpan<UIObject>)[model.nextMark, model.intentionBg, model.intentionBtn])
-            mark.y += way;
+        bool wasUnderBar = model.nextMark.y > 0;
+        model.nextMark.y = isUnderBar ? _belowHead : 0;
+        if (wasUnderBar != isUnderBar)
+            foreach (UIObject mark in (ReadOnlySpan<UIObject>)[model.intentionBg, model.intentionBtn])
+                mark.y += isUnderBar ? _barOverlap : -_barOverlap;
     }
 }

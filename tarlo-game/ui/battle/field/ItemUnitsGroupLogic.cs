@@ -201,7 +201,7 @@ public partial class ItemUnitsGroupLogic
             });
         }
         if (isAnybodyStanding)
-            MainC.audio.playSound(SpriteGroupLogic.DIE_SOUND);
+            MainC.audio.playSound(BattleSounds.DIE);
     }
 
     /// <summary>The winners stay, as far as they stand.</summary>

@@ -6,8 +6,6 @@ namespace TarloGame;
 // How cards come in, change their places and fall. Times are those of the battle's speed.
 public partial class SpriteGroupLogic
 {
-    internal const string DIE_SOUND = "sound/battle_die.mp3";
-    private const string _moveSound = "sound/battle_move.mp3";
 
     /// <summary>Between rows and between the cards of a row; a whole entry; a card's way in.</summary>
     private const int _step = 100, _entry = 1000, _slide = 800;
@@ -132,7 +130,7 @@ public partial class SpriteGroupLogic
     /// <param name="allOverFunc">Once, as soon as the first has arrived or when there is nobody to move.</param>
     public void playUnitRefreshPosAnim(SMap<long, BattleSkillSpecialMoveData> moveDatas, SList<long> floatSerialIDs, int duration, Action<ItemUnitLogic>? overFunc, Action? allOverFunc)
     {
-        MainC.audio.playSound(_moveSound);
+        MainC.audio.playSound(BattleSounds.MOVE);
         bool isAnybodyMoving = false;
         foreach (BattleSkillSpecialMoveData move in moveDatas)
         {
@@ -249,7 +247,7 @@ public partial class SpriteGroupLogic
                 spriteDeadAction?.Invoke();
             });
         }
-        MainC.audio.playSound(DIE_SOUND);
+        MainC.audio.playSound(BattleSounds.DIE);
     }
 
     /// <param name="card">One that has gone counts as fallen.</param>

@@ -55,7 +55,7 @@ public sealed class NormalModeInitStateObj : BaseBattleModelObj
             screen.showIdleUI();
             releaseLock();
         });
-        MainC.audio.playSound(UIBattleCenterLogic.ENTER_SOUND);
+        MainC.audio.playSound(BattleSounds.ENTER);
     }
 
     public override void doExit()
@@ -94,7 +94,7 @@ public sealed class NormalModeBattleStateObj : BaseBattleModelObj
 
     private void enterField(UIBattleCenterLogic screen, int battleType)
     {
-        MainC.audio.playSound(UIBattleCenterLogic.ENTER_SOUND);
+        MainC.audio.playSound(BattleSounds.ENTER);
         int delay = BattleDriverHandle.getTime(_sneakDelay);
         switch (battleType)
         {
@@ -174,7 +174,7 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
         UIBattleCenterLogic screen = targetObject;
         screen.refreshCommonUIInBattleMode(EnumBattleModeType.normal);
         screen.unitsEnter(screen.showIdleUI);
-        MainC.audio.playSound(UIBattleCenterLogic.ENTER_SOUND);
+        MainC.audio.playSound(BattleSounds.ENTER);
     }
 
     public override void doExit()

@@ -30,6 +30,8 @@ public sealed class PvpModeBattleStateObj : BaseBattleModelObj
 {
     private const int _farewell = 2000;
 
+    private bool _isBreakTold;
+
     public override void doEnter()
     {
         base.doEnter();
@@ -42,20 +44,24 @@ public sealed class PvpModeBattleStateObj : BaseBattleModelObj
         screen.refreshBattleUIInfo();
         screen.resetUnitsInfo();
         screen.model.commonGroup.logic.refreshSpriteAvatarList();
-        MainC.audio.playSound(UIBattleCenterLogic.ENTER_SOUND);
+        MainC.audio.playSound(BattleSounds.ENTER);
         screen.unitsEnter(screen.startBattle);
     }
 
-    /// <summary>The friend has gone. He may have seen the duel's end before it was played here, so it ends only when it can't go on without him.</summary>
+    /// <summary>
+    /// Ends a duel that can't go on. A friend who has gone may have seen its end before it was played here, so what he did is played
+    /// first; but not what can't be trusted.
+    /// </summary>
     public override void doUpdate(int delay)
     {
         base.doUpdate(delay);
         UIBattleCenterLogic screen = targetObject;
-        if (!screen.hasOpponentLeft || ProfileGameHandler.hasPvpCmdData()
-            || screen.battleDriver!.turnMgr.getCurrUnit() is not { dyUnitData.operateState: EnumUnitOperateStage.waitInput })
+        BattleDriver battle = screen.battleDriver!;
+        if (_isBreakTold || DYPvpData.shareData.breakReason == "" || ProfileGameHandler.hasPvpCmdData() && !battle.hasPeerFailed
+            || battle.turnMgr.getCurrUnit() is not { dyUnitData.operateState: EnumUnitOperateStage.waitInput })
             return;
-        screen.hasOpponentLeft = false;
-        TopTextInfoLogic.show("玩家退出战斗");
+        _isBreakTold = true;
+        TopTextInfoLogic.show(DYPvpData.shareData.breakReason);
         screen.after(_farewell, static () => EventExitPvpBattleData.create(false, DYPvpData.shareData.enemyPlayerId ?? "").dispatch());
     }
 }
@@ -66,7 +72,7 @@ public sealed class PvpModeEndStateObj : BaseBattleModelObj
     {
         base.doEnter();
         bool isWin = DYAdventureData.shareData.isWin;
-        DYPvpData.shareData.result = isWin ? 1 : 0;
+        PvpSystemUtils.decide(isWin);
         if (isWin)
             BoardPvpVictoryLogic.show(null);
         else
@@ -85,7 +91,9 @@ public sealed class PvpModeEndStateObj : BaseBattleModelObj
         UISceneLogic.open(over);
         if (PvpSystemUtils.getPlayerData(DYPvpData.shareData.roomOwner) != null)
             BoardPvpInviteLogic.open(null);
-        else if (PvpSystemUtils.getOwnPlayerData() != null)
+        else if (PvpSystemUtils.getOwnPlayerData() == null)
+            BoardPvpInviteLogic.tellLostPlace();
+        else
         {
             TopTextInfoLogic.show("房主已离开");
             EventPvpLeaveRoomData.create().dispatch();

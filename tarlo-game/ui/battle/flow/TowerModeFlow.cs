@@ -88,6 +88,8 @@ public sealed class TowerModeEndStateObj : BaseBattleModelObj
                 break;
             case RoomEnd.nextFloorRoom:
                 EventAdventureRoomFadeOutData.create().dispatch();
+                // The next fight begins with its first round.
+                screen.battleDriver!.destoryBattle();
                 screen.after(BattleDriverHandle.getTime(_nextRoomDelay), screen.enterNextRoom);
                 break;
             default:

@@ -29,9 +29,9 @@ public partial class ItemBattleGroupLogic
             model.stateController.selectedPage = room.state == EnumAdventureRoomState.pass ? "won" : "fighting";
     }
 
-    /// <summary>Called in each frame of a battle; only what has changed is written.</summary>
+    /// <summary>Called in each frame of a battle. The round's line is written anew with each round, or always if its layout shows the time.</summary>
     /// <param name="showStr">What the battle is doing; players read it only where they wait for somebody.</param>
-    /// <param name="tRoundRunTime">The round's time in milliseconds, for layouts that show it.</param>
+    /// <param name="tRoundRunTime">The round's time in milliseconds.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
     {
         bool isWaiting = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true };
@@ -39,10 +39,10 @@ public partial class ItemBattleGroupLogic
         if (isWaiting)
             model.stageLb.text = showStr;
         int round = BattleDriverHandle.getCurrentRound() + 1;
-        if (round == _shownRound)
+        if (round == _shownRound && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
             return;
         _shownRound = round;
-        model.roundInfoLb.setVar("round", round.ToString()).flushVars();
+        model.roundInfoLb.setVar("round", round.ToString()).setVar("time", TimeUtils.getTimeStringByMillis(tRoundRunTime, false, true, true)).setVar("stage", showStr).flushVars();
     }
 
     /// <summary>Opens a round.</summary>

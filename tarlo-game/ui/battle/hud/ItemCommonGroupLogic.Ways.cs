@@ -46,8 +46,11 @@ public partial class ItemCommonGroupLogic
         }, BattleDriverHandle.getTime(_nextRoomDelay));
     }
 
+    /// <summary>Nobody at all can't set out: the floor would count as lost.</summary>
     private void onGoBtnClick_TowerMode()
     {
+        if (AdventureSystemUtilsTowerMode.getCurRoomSpriteList() is not { } team || team.isEmpty())
+            return;
         DYAdventureData.shareData.setEndData(true, false);
         hideIdleUI();
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
@@ -83,8 +86,15 @@ public partial class ItemCommonGroupLogic
         if (BattleSystemUtils.isGuideMode())
             TopTextInfoLogic.show("教学进行中暂不可用");
         else
-            BoardMessageBoxLogic.warn("要放弃本次冒险返回城镇吗？" + (mode == EnumBattleModeType.normal ? "\n战利品归你，体力不会退还。" : ""), "离开", "留下", retreat);
+            BoardMessageBoxLogic.warn("要放弃本次冒险返回城镇吗？\n" + whatLeavingMeans, "离开", "留下", retreat);
     }
+
+    private static string whatLeavingMeans => mode switch
+    {
+        EnumBattleModeType.pvp => "你会回到对决房间，这一局不计胜负。",
+        EnumBattleModeType.tower => "这一层要从头再来，体力不会退还。",
+        _ => "战利品归你，体力不会退还。",
+    };
 
     private static void retreat()
     {

@@ -185,6 +185,13 @@ public partial class ItemCommonGroupLogic
     [BindSysEvent]
     private void onSelectSpritesFinish(EventSelectTowerSpritesFinishData evt) => model.moveIn.play();
 
+    [BindSysEvent]
+    private void onRemoveSprite(EventRemoveAdventureSpriteData evt)
+    {
+        if (BattleSystemUtils.isTowerMode() && AdventureSystemUtilsTowerMode.getCurRoomSpriteList() is { } team && team.isEmpty())
+            hideIdleUI();
+    }
+
     // ---- lessons ----
 
     /// <summary>The book stays as long as there are lessons, unless the player hides it.</summary>

@@ -21,9 +21,10 @@ public partial class OperateBtnLogic
     private int _heldFor;
     private bool _isOnHold;
 
-    /// <summary>The finger is still where it went down.</summary>
+    /// <summary>The finger is where it went down, or back there.</summary>
     public bool isInComp { get; private set; } = true;
 
+    /// <summary>What a press does. Sliding off ends what resting began; who slides back can rest anew, or let go for a tap.</summary>
     public Action? onClick, onLongPress, onTouchStart, onTouchEnd, onFirstMoveOut;
 
     public override void onShow()
@@ -47,13 +48,13 @@ public partial class OperateBtnLogic
 
     private void onMove(EventContext context)
     {
-        if (_pressed != this || !isInComp)
-            return;
         float x = context.x - _startPos.x, y = context.y - _startPos.y;
-        if (x * x + y * y < _outDistance)
+        bool isNear = x * x + y * y < _outDistance;
+        if (_pressed != this || isNear == isInComp)
             return;
-        _isOnHold = isInComp = false;
-        onFirstMoveOut?.Invoke();
+        (_heldFor, _isOnHold, isInComp) = (0, isNear, isNear);
+        if (!isNear)
+            onFirstMoveOut?.Invoke();
     }
 
     public override void onUpdate(int delay)

@@ -82,5 +82,8 @@ public sealed class NativeAnimationTests : RunningSamples
         UISkeletonGraphicLoader skeleton = NativeSamples.skeletonLoader(place);
         host.run(200);
         Assert.Equal(("snail", "breathe"), (skeleton.skeletonGraphic!.skin, skeleton.skeletonGraphic.current));
+        skeleton.load("nobody.skeleton");
+        host.run(200);
+        Assert.True(skeleton.skeletonGraphic.enabled);
     }
 }

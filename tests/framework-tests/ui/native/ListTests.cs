@@ -154,6 +154,35 @@ public sealed class NativeListTests : RunningSamples
     }
 
     [Fact]
+    public void AShorterListTellsThePageThatIsLeft()
+    {
+        SPageView pages = NativeSamples.pageView(place, 18).pageView;
+        pages.setPage(2, true);
+        var turned = new List<int>();
+        pages.setChangePageCallBack(turned.Add);
+        pages.setDataList(new SList<int> { 1, 2, 3, 4, 5, 6, 7 });
+        Assert.Equal((1, 1), (Assert.Single(turned), pages.page));
+        pages.clearDataList();
+        Assert.Equal([1, 0], turned);
+    }
+
+    [Fact]
+    public void AListThatEndsWhileItFliesTellsNobody()
+    {
+        UISScrollView<SampleCell> list = NativeSamples.scrollView(place, 60);
+        hand.moveTo(100, 300);
+        hand.press();
+        hand.moveBy(new Vector2(0, -90), 3);
+        hand.release();
+        SScrollView view = list.scrollView;
+        float released = view.getScrollPosion;
+        list.doDispose();
+        host.run(2000);
+        Assert.True(view.getScrollPosion < released - _pitch);
+        Assert.Empty(ui.log.errors);
+    }
+
+    [Fact]
     public void ACellsButtonIsClickedHeldAndLetGoWhenTheListScrolls()
     {
         UISScrollView<SampleCell> list = NativeSamples.scrollView(place, 60);

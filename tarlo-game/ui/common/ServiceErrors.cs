@@ -1,0 +1,16 @@
+namespace TarloGame;
+
+/// <summary>What players read when a request to the service has failed.</summary>
+internal static class ServiceErrors
+{
+    public const string UNREACHABLE = "网络异常，请查看当前网络状态！";
+
+    private const string _codeField = "code:";
+
+    /// <summary>The number that the service has answered with, as in "code:504 msg:…"; empty when it couldn't be reached.</summary>
+    public static string readCode(string error) => error.StartsWith(_codeField, StringComparison.Ordinal) ? error[_codeField.Length..].Split(' ')[0] : "";
+
+    /// <summary>The game and its service speak to players; the machine's own words about its network are none for them.</summary>
+    public static string toText(string? error) =>
+        error != null && (readCode(error) != "" || error.Any(static letter => letter > sbyte.MaxValue)) ? error : UNREACHABLE;
+}
