@@ -40,9 +40,9 @@ try
             new Shipment(content).publish(folder, Console.Out);
             return 0;
         case ["release", var folder]:
-        new Shipment(content).writeRelease(folder);
-        return 0;
-    case ["show", var file]:
+            new Shipment(content).writeRelease(folder);
+            return 0;
+        case ["show", var file]:
             return FileShow.show(File.Exists(file) ? file : Path.Combine(content.package, file), Console.Out);
         case ["contact", var folder]:
             return ContactSheet.write(content, folder, "");
