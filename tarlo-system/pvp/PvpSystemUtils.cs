@@ -65,6 +65,9 @@ public static partial class PvpSystemUtils
         info.commonNetworkState = player.isOnline ? 1 : 0;
     }
 
+    /// <summary>False while the service hears nothing of the other player.</summary>
+    public static bool isEnemyOnline() => getEnemyPlayerData()?.playerInfo is not { commonNetworkState: 0 };
+
     private static NativeUser? account => GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } user ? user : null;
 
     public static string getPlayerName() => account?.name is { Length: > 0 } name ? name : ConstantUtils.defaultName + UserSystemUtils.getShortUid();

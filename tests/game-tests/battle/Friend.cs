@@ -15,6 +15,9 @@ internal sealed class Friend
 
     public DuelRoomInfo? room { get; private set; }
 
+    /// <summary>What he sends as his team.</summary>
+    public Func<PvpSpriteData> makeTeam = static () => DuelTeam.make(_ => SpriteSystemUtils.createSpriteData(101, GRareType.D, 1), _team);
+
     public Friend() => TimeDriver.instance.setFrame(_ => update());
 
     public void create() => enter(new CLDuelRequestData { op = CLDuelRequestData.CREATE, properties = "{\"version\":\"" + LocalSetting.config.gameVersion + "\"}" });
@@ -62,7 +65,7 @@ internal sealed class Friend
         if (_profile.phase == EnumPvpPlayerPhase.ready && other.phase >= EnumPvpPlayerPhase.ready)
             setPhase(EnumPvpPlayerPhase.readyOver);
         else if (_profile.phase == EnumPvpPlayerPhase.readyOver && other.phase >= EnumPvpPlayerPhase.readyOver)
-            setPhase(EnumPvpPlayerPhase.spriteDataSync, Json.toText(DuelTeam.make(_ => SpriteSystemUtils.createSpriteData(101, GRareType.D, 1), _team)));
+            setPhase(EnumPvpPlayerPhase.spriteDataSync, Json.toText(makeTeam()));
         else if (_profile.phase == EnumPvpPlayerPhase.spriteDataSync && other.phase >= EnumPvpPlayerPhase.spriteDataSync)
             setPhase(EnumPvpPlayerPhase.enterGame);
     }
