@@ -44,5 +44,9 @@ public sealed class FileDigests
     public bool isWhole(string path, byte[] bytes) =>
         _files.TryGetValue(path, out var file) && bytes.Length == file.size && digest(bytes) == file.digest;
 
+    /// <summary>Both lists know the file, and tell the same of it.</summary>
+    public bool isSame(string path, FileDigests other) =>
+        _files.TryGetValue(path, out var file) && other._files.TryGetValue(path, out var others) && file == others;
+
     private static string digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
 }

@@ -142,6 +142,21 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(1, selected.talentData.promoteNum);
     }
 
+    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
+    [Fact]
+    public void APromotionIsAMomentOfItsOwn()
+    {
+        Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
+        wait();
+        tap("baseInfo/quality");
+        tap("BoardSpritePromotion/yesBtn");
+        Assert.True(selected.rare >= GRareType.S);
+        Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));
+        Assert.EndsWith("-" + GRareTypeConfig.getG(selected.rare)!.name.ToLowerInvariant(), Hand.find<Loader>("PromotionMoment/sign").url);
+        Assert.True(_game.host.runUntil(() => Stage.find("PromotionMoment") == null));
+        Assert.True(Hand.reaches("baseInfo/releaseBtn"));
+    }
+
     [Fact]
     public void AStoneIsSetEnhancedAndTakenOut()
     {
