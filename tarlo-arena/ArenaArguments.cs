@@ -12,6 +12,8 @@ internal sealed class ArenaArguments
     public string? data { get; private set; }
     public int leaveInRoom { get; private set; }
     public string mode { get; private set; } = "normal";
+    /// <summary>Who chooses in single battles.</summary>
+    public Hand hand { get; private set; } = Hand.chance;
     public bool spoilsOne { get; private set; }
     public bool isUntilKilled { get; private set; }
     /// <summary>What a player's process is to play.</summary>
@@ -51,6 +53,7 @@ internal sealed class ArenaArguments
         {
             case "days" or "--count" when number > 0: count = number; return true;
             case "player": plan = value; return true;
+            case "--hand" when Hand.find(value) is { } found: hand = found; return true;
             case "--days" when number > 0: days = number; return true;
             case "--players" when number > 0: players = number; return true;
             case "--visits" when number > 0: visits = number; return true;

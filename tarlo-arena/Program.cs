@@ -4,8 +4,8 @@ const string usage = """
     tarlo-arena days N                                    plays N days and tells about each
     tarlo-arena run [--leave-in-room N]                   plays an adventure, or goes on with the one that was left
     tarlo-arena show --data FOLDER                        shows the save in a folder
-    tarlo-arena battles [--mode MODE] [--count N]         plays battles and counts how they go; MODE is normal, tower, guide, duel or all
-    tarlo-arena battle [--mode MODE]                      tells one battle
+    tarlo-arena battles [--mode MODE] [--hand HAND] [--count N]  plays battles and counts how they go; MODE is normal, tower, guide, duel or all; HAND is sensible, strongest, first or chance
+    tarlo-arena battle [--mode MODE] [--hand HAND]        tells one battle
     tarlo-arena balance                                   plays the first three months, the tutorial and all species
     tarlo-arena aims                                      plays the first three months; a part of balance
     tarlo-arena hands [--days N] [--players N] [--visits N]  plays each run with several hands; a part of balance, and quick enough to tune with
@@ -34,12 +34,12 @@ switch (arguments.command)
 {
     case "days": DaysCommand.play(game, arguments.count, Console.Out); break;
     case "run": RunCommand.play(arguments.leaveInRoom, Console.Out); break;
-    case "battles": isFine = BattlesCommand.play(game, arguments.mode, arguments.count, arguments.seed, Console.Out); break;
+    case "battles": isFine = BattlesCommand.play(game, arguments.mode, arguments.count, arguments.seed, arguments.hand, Console.Out); break;
     case "balance": BalanceCommand.play(game, arguments.seed, Console.Out); break;
     case "aims": AimsBalance.write(arguments.seed, Console.Out); break;
     case "player": PlayerPlan.play(game, arguments.plan, Console.Out); break;
     case "species": SpeciesBalance.write(Console.Out); break;
-    case "battle": BattleCommand.play(arguments.mode, arguments.seed, Console.Out); break;
+    case "battle": BattleCommand.play(arguments.mode, arguments.seed, arguments.hand, Console.Out); break;
     case "duel-peer":
         game.onWarning = Console.Error.WriteLine;
         DuelPeer.run(arguments.isRoomOwner, Console.In, Console.Out);

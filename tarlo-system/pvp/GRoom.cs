@@ -93,6 +93,8 @@ public sealed class GRoom
 
     private void ask(CLDuelRequestData request, Action<CLDuelResponseData> answer)
     {
+        if (_isDisposed)
+            return;
         if (_isAsking)
         {
             _waiting.Enqueue(() => ask(request, answer));

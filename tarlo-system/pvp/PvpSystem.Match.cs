@@ -27,7 +27,13 @@ public partial class PvpSystem
 
     private static void changeCustomPlayerStatusCallback(DuelPlayerInfo player) => PvpSystemUtils.updatePvpPlayerInfo(player);
 
-    private static void changePlayerNetworkStateCallback(DuelPlayerInfo player) => EventPvpPlayerNetworkChangeData.create(player.id, player.isOnline).dispatch();
+    private static void changePlayerNetworkStateCallback(DuelPlayerInfo player)
+    {
+        // Not his profile: that of a duel that is over here counts no more.
+        if (PvpSystemUtils.getPlayerData(player.id)?.playerInfo is { } info)
+            info.commonNetworkState = player.isOnline ? 1 : 0;
+        EventPvpPlayerNetworkChangeData.create(player.id, player.isOnline).dispatch();
+    }
 
     private static void updateCallback(bool isOnline)
     {

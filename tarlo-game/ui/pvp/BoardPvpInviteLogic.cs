@@ -185,9 +185,8 @@ public partial class BoardPvpInviteLogic
     {
         if (evt.leavePlayerId == match.ownPlayerId)
         {
-            // Not by the player's wish: the service knows nothing of his place any more, or doesn't answer.
             if (evt.pvpState != EnumPvpState.exiting)
-                TopTextInfoLogic.show("网络异常");
+                tellLostPlace();
             closeBoardsAbove();
             dispose(-1);
             return;
@@ -212,6 +211,12 @@ public partial class BoardPvpInviteLogic
 
     [BindSysEvent]
     private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => tellEnemyNetwork(evt.isOnline);
+
+    /// <summary>
+    /// Not by the player's wish: the service knows nothing of his place any more, or doesn't answer. It stands until he reads it, as he
+    /// may have been away.
+    /// </summary>
+    public static void tellLostPlace() => BoardMessageBoxLogic.show("网络异常，已离开对决房间", "", "", "", null, null);
 
     public static void tellOwnNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "玩家上线" : "玩家下线");
 

@@ -31,6 +31,8 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
     public KeptState read(out byte[] bytes)
     {
         KeptState copyState = _copy.read(out byte[] copied, out string copyFault);
+        if (copyState == KeptState.Whole && !makesSense(copied))
+            (copyState, copyFault) = (KeptState.Damaged, "a newer program's, or none of its kind");
         KeptState state = WholeFile.read(path, bytes => copyState == KeptState.Whole && isKnown(SHA256.HashData(bytes)) || makesSense(bytes), out byte[] own, out string ownFault);
         fault = state is KeptState.Whole or KeptState.Missing ? copyState is KeptState.Whole or KeptState.Missing ? "" : copyFault : ownFault;
         (_isLocked, _isBehind) = (state == KeptState.Locked, false);
