@@ -10,6 +10,7 @@ const string usage = """
            tarlo-packer release FOLDER       writes the lists of a package that players get; "dotnet publish" calls it
            tarlo-packer show FILE            prints a bundle or one of the lists in build/package/
            tarlo-packer contact OUT [NAME]   draws the pictures, or those whose name holds NAME, on contact sheets
+           tarlo-packer icon FOLDER          draws the program's icon for Windows and macOS
     before any of these, "--root FOLDER" takes FOLDER/content and writes to FOLDER/build: "--root tests" packs the sample
     """;
 
@@ -48,6 +49,9 @@ try
             return ContactSheet.write(content, folder, "");
         case ["contact", var folder, var part]:
             return ContactSheet.write(content, folder, part);
+        case ["icon", var folder]:
+            ProgramIcon.write(content, folder);
+            return 0;
         default:
             Console.Error.WriteLine(usage);
             return 2;
