@@ -52,6 +52,32 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void ADuelEndsWithAWordWhenTheFriendDoesWhatCannotBe()
+    {
+        _friend.choose = static _ => new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = -5 };
+        meet();
+        _game.waitFor(() => Hand.sees("UIBattleCenter"));
+        _game.play("BoardPvpInvite", _orders);
+        Assert.Contains(_game.log.lines, line => line.text.Contains("对手操作无效"));
+        Assert.Equal("0胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void NobodyIsHeldInARoomByAFriendWhoDoesNotGoOn()
+    {
+        meet();
+        _friend.setPhase(EnumPvpPlayerPhase.game);
+        _game.waitFor(() => PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) == EnumPvpPlayerPhase.game);
+        Hand.tap("BoardPvpInvite/leaveRoomBtn");
+        Assert.Equal("不可离开房间", notice());
+        for (int i = 0; i < 10; i++)
+            wait();
+        Hand.tap("BoardPvpInvite/leaveRoomBtn");
+        _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+    }
+
+    [Fact]
     public void AFriendComesByTheCodeAndADuelIsFoughtToItsEnd()
     {
         meet();
