@@ -1,3 +1,4 @@
+using System.Text;
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
 
@@ -66,7 +67,7 @@ public class UpdateTests : IDisposable
     public void AnOlderGameFetchesOnlyWhatHasChanged()
     {
         Assert.Contains("version 1", publish());
-        Assert.Contains("nothing has changed", publish());
+        Assert.Contains("nothing that updates bring has changed", publish());
         string old = release("old");
         _world.change(ShippedWorld.moon);
         Assert.Equal(["bundles/ui-two.bundle"], _world.ship());
@@ -82,6 +83,37 @@ public class UpdateTests : IDisposable
         _world.start(old, "file:///" + _server);
         Assert.Equal((2, 0), (ResourceInfoControl.getVersion()!.resourceVersion, ResourceInfoControl.preDownLoad()));
         Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+    }
+
+    /// <summary>Told until the program's version is raised, and told again when they change once more.</summary>
+    [Fact]
+    public void ChangedTablesAskForANewPackage()
+    {
+        const string told = "players need a new package";
+        void change(string tables)
+        {
+            _world.write("config.bin", Encoding.UTF8.GetBytes(tables));
+            _world.ship();
+        }
+
+        void raise()
+        {
+            Versions versions = Versions.read(_world.content.versions);
+            versions.appVersion++;
+            versions.write(_world.content.versions);
+        }
+
+        change("one");
+        Assert.DoesNotContain(told, publish());
+        change("two");
+        Assert.Contains(told, publish());
+        Assert.Contains(told, publish());
+        raise();
+        Assert.DoesNotContain(told, publish());
+        raise();
+        Assert.DoesNotContain(told, publish());
+        change("three");
+        Assert.Contains(told, publish());
     }
 
     [Fact]
