@@ -1,4 +1,3 @@
-using System.Text;
 using Tarlo.Host;
 using TarloEngine;
 
@@ -40,7 +39,7 @@ public sealed class Shipment(ContentTree content)
     }
 
     /// <summary>What the game checks its files by, with the version list that is to lie among them.</summary>
-    private static byte[] listFiles(string folder, byte[] versionList) => Encoding.UTF8.GetBytes(
+    private static byte[] listFiles(string folder, byte[] versionList) => FileDigests.close(
         FileDigests.describe(folder, filesOf(folder).Where(name => name is not (FileDigests.LIST or _versionInfo))) + FileDigests.describe(_versionInfo, versionList));
 
     private static IEnumerable<string> filesOf(string folder) =>
@@ -175,7 +174,7 @@ public sealed class Shipment(ContentTree content)
             string offered = Path.Combine(server, "resource_" + versions.resourceVersion);
             writeWhole(Path.Combine(offered, _versionInfo), list);
             writeWhole(Path.Combine(offered, FileDigests.LIST), digests);
-            writeWhole(Path.Combine(server, FileDigests.LIST), Encoding.UTF8.GetBytes(FileDigests.describe(_clientVersion, client)));
+            writeWhole(Path.Combine(server, FileDigests.LIST), FileDigests.close(FileDigests.describe(_clientVersion, client)));
             // Last, since it leads to all the others.
             writeWhole(Path.Combine(server, _clientVersion), client);
         }

@@ -30,8 +30,8 @@ public sealed class UpdateDamageTests(KeptWorld world) : IClassFixture<KeptWorld
     [InlineData(true)]
     public void ThePackagesGameIsPlayedUntilTheUpdateIsWhole(bool isMissing)
     {
-        string offered = world.publish(_folder + "/cdn");
-        foreach (string name in (string[])["clientVersion.bin", "files.txt", "resource_2/versionInfo.bin", "resource_2/files.txt", .. KeptWorld.updated.Select(name => "resource_2/" + name)])
+        string offered = SmallUpdate.publish(_folder + "/cdn", world.package, 2, LocalSetting.channel);
+        foreach (string name in (string[])["clientVersion.bin", "files.txt", "resource_2/versionInfo.bin", "resource_2/files.txt", .. SmallUpdate.files.Select(name => "resource_2/" + name)])
         {
             string data = world.makeData(hasUpdate: false), file = offered + "/" + name;
             byte[] whole = File.ReadAllBytes(file), spoilt = [.. whole];
