@@ -152,6 +152,22 @@ public class UpdateTests : IDisposable
         Assert.Contains("ui-one.bundle", stored(_world.data));
     }
 
+    /// <summary>Who has built the game and then gets it from a friend: the local list is older than digests, and counts its versions by itself.</summary>
+    [Fact]
+    public void AReleaseTakesOverFromALocalPackage()
+    {
+        _world.start();
+        _world.stop();
+        File.Delete(_world.data + "/resource/files.txt");
+        File.Delete(_world.data + "/resource/files.txt.copy");
+        _world.write(ShippedWorld.moon, [.. File.ReadAllBytes(Path.Combine(_world.content.staging, ShippedWorld.moon)), 0, 0]);
+        _world.write("effects/another.prefab", "[]"u8.ToArray());
+        _world.ship();
+        _world.start(release("new"));
+        Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+        Assert.Empty(_world.log.errors);
+    }
+
     /// <summary>One byte in the middle is wrong: its size alone doesn't tell.</summary>
     [Fact]
     public void ADamagedDownloadIsNeverKept()
