@@ -37,6 +37,7 @@ public sealed class ArenaGame : IDisposable
             dataFolder = serviceFolder,
             keys = ServiceKeys.read(Path.Combine(_host.machine.folders.package, "setting.json")),
             clock = () => TimeUtils.getTimeMillisByDateTime(_host.clock.utcNow),
+            timer = () => _host.clock.milliseconds,
         }).GetAwaiter().GetResult();
         start(seed);
     }

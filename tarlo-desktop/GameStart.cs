@@ -22,6 +22,8 @@ internal static class GameStart
             readsAtOnce = arguments.gallery != null,
             window = window.system,
             sound = SoundDevice.open(),
+            // A player's terminal hears only of what went wrong.
+            console = arguments.development || arguments.gallery != null ? null : new HostConsole(TextWriter.Null, Console.Error),
             facts = new Facts { isDevelopment = arguments.development, systemLanguage = SystemWindow.language },
         }).use();
         StageDriver.attach(machine);

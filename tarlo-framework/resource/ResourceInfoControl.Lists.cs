@@ -128,9 +128,16 @@ public static partial class ResourceInfoControl
         }
     }
 
-    /// <summary>The package ships this very version of a file.</summary>
-    public static bool isInPackage(ResourceSaveData file) =>
-        _packVersionData?.resourceDic.get(file.name) is { saveType: ResourceSaveType.InStreamingAsset } own && own.version == file.version;
+    /// <summary>The package ships this very version of a file of the list in force.</summary>
+    public static bool isInPackage(ResourceSaveData file) => isInPackage(file, _saveLocalVersionData?.digests);
+
+    private static bool isInPackage(ResourceSaveData file, FileDigests? digests)
+    {
+        if (_packVersionData?.resourceDic.get(file.name) is not { saveType: ResourceSaveType.InStreamingAsset } own)
+            return false;
+        // A game that was made between two publications shares their numbers, but not all files.
+        return digests != null && _packVersionData.digests is { } shipped ? shipped.isSame(file.name, digests) : own.version == file.version;
+    }
 
     /// <summary>The package alone holds all that must be there before play.</summary>
     public static bool hasWholePackage()
@@ -180,7 +187,7 @@ public static partial class ResourceInfoControl
                 tell("更新", file.name, old.version, file.version);
                 deleteCacheResoruce(old.name);
             }
-            if (file.saveType == ResourceSaveType.InStreamingAsset && _packVersionData?.resourceDic.get(file.name)?.version == file.version)
+            if (file.saveType == ResourceSaveType.InStreamingAsset && isInPackage(file, data.digests))
                 file.state = ResourceSaveStateType.StreamingAssetsReady;
         }
         foreach (ResourceSaveData old in local.resourceDic)

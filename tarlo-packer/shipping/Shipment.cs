@@ -1,4 +1,3 @@
-using System.Text;
 using Tarlo.Host;
 using TarloEngine;
 
@@ -40,7 +39,7 @@ public sealed class Shipment(ContentTree content)
     }
 
     /// <summary>What the game checks its files by, with the version list that is to lie among them.</summary>
-    private static byte[] listFiles(string folder, byte[] versionList) => Encoding.UTF8.GetBytes(
+    private static byte[] listFiles(string folder, byte[] versionList) => FileDigests.close(
         FileDigests.describe(folder, filesOf(folder).Where(name => name is not (FileDigests.LIST or _versionInfo))) + FileDigests.describe(_versionInfo, versionList));
 
     private static IEnumerable<string> filesOf(string folder) =>
@@ -126,18 +125,35 @@ public sealed class Shipment(ContentTree content)
         File.Move(path + ".tmp", path, true);
     }
 
-    // ---- publishing ----
+    // ---- what players get ----
+
+    /// <summary>What an update can replace; tables and settings come with the program.</summary>
+    private List<(string name, int size)> replaceable =>
+    [
+        .. filesOf(folder).Where(name => name is not (_versionInfo or FileDigests.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
+            .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length)),
+    ];
+
+    /// <summary>Writes the lists of a package that is given to players. It is a release, which keeps the updates that it fetches.</summary>
+    public void writeRelease(string target)
+    {
+        Versions versions = Versions.read(content.versions);
+        if (versions.files.Count == 0)
+            // The first publication will be newer.
+            versions.resourceVersion = 0;
+        byte[] list = ResourceLists.writeVersionList(versions, replaceable, true);
+        writeWhole(Path.Combine(target, _versionInfo), list);
+        writeWhole(Path.Combine(target, FileDigests.LIST), listFiles(folder, list));
+    }
 
     /// <summary>
-    /// Writes the tree that the content server offers to installed games, for each system, and the package that belongs to it.
-    /// Files of earlier versions stay where they are.
+    /// Writes the tree that the content server offers to installed games, for each system. Files of earlier versions stay where
+    /// they are.
     /// </summary>
     public void publish(string target, TextWriter log)
     {
         Versions versions = Versions.read(content.versions);
-        List<(string name, int size)> files = [.. filesOf(folder)
-            .Where(name => name is not (_versionInfo or FileDigests.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
-            .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length))];
+        List<(string name, int size)> files = replaceable;
         bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
         // First, so that a publication that breaks off never shares its number, and with it its files, with a later one.
         versions.write(content.versions);
@@ -155,15 +171,10 @@ public sealed class Shipment(ContentTree content)
             string offered = Path.Combine(server, "resource_" + versions.resourceVersion);
             writeWhole(Path.Combine(offered, _versionInfo), list);
             writeWhole(Path.Combine(offered, FileDigests.LIST), digests);
-            writeWhole(Path.Combine(server, FileDigests.LIST), Encoding.UTF8.GetBytes(FileDigests.describe(_clientVersion, client)));
+            writeWhole(Path.Combine(server, FileDigests.LIST), FileDigests.close(FileDigests.describe(_clientVersion, client)));
             // Last, since it leads to all the others.
             writeWhole(Path.Combine(server, _clientVersion), client);
         }
-        string package = Path.Combine(target, "package");
-        foreach (string path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-            writeWhole(Path.Combine(package, Path.GetRelativePath(folder, path)), File.ReadAllBytes(path));
-        writeWhole(Path.Combine(package, _versionInfo), list);
-        writeWhole(Path.Combine(package, FileDigests.LIST), digests);
         log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
     }
 }

@@ -110,7 +110,7 @@ public sealed class OnlineService : IAsyncDisposable
         MailEndpoint.map(game, new ListFile<MailList>(options.dataFolder, "mails.json", MailList.makeDefault, log), options.clock);
         GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), database, options.keys);
         IdentityEndpoints.map(game, database, settings, options.clock);
-        var duels = new DuelRooms(options.clock);
+        var duels = new DuelRooms(options.timer);
         game.map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.request));
         return app;
     }

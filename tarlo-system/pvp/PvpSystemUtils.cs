@@ -6,6 +6,9 @@ public static partial class PvpSystemUtils
     /// <summary>Sprites that a team has.</summary>
     public const int TEAM_SIZE = 6;
 
+    /// <summary>The room has no place for more of a friend's name.</summary>
+    private const int _longestName = 20;
+
     private static DYPvpData match => DYPvpData.shareData;
 
     private static PvpModeData team => GPlayer.data.pvp.pvpBattleData;
@@ -57,7 +60,7 @@ public static partial class PvpSystemUtils
     {
         if (getPlayerData(player.id)?.playerInfo is not { } info)
             return;
-        info.name = player.name;
+        info.name = player.name.Length > _longestName ? player.name[.._longestName] : player.name;
         info.profile = PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) ?? info.profile;
         if (string.IsNullOrEmpty(info.avatar))
             info.avatar = info.profile?.avatar;

@@ -30,7 +30,7 @@ public sealed class ServiceFixture : IAsyncDisposable
         if (_service != null)
             await _service.DisposeAsync();
         between?.Invoke();
-        _service = await OnlineService.startAsync(new ServiceOptions { dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now });
+        _service = await OnlineService.startAsync(new ServiceOptions { dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now, timer = () => now });
     }
 
     public Task<string> get(string path) => _client.GetStringAsync(path.StartsWith("http") ? path : address + path);

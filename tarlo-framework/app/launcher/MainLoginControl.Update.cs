@@ -126,7 +126,7 @@ public partial class MainLoginControl
     private void askWithoutUpdate(Action retry, Action play)
     {
         if (ResourceInfoControl.hasWholePackage())
-            LauncherDialog.show("更新暂时无法下载，可以先开始游戏，下次再更新", "", "继续游戏", "重试", () =>
+            LauncherDialog.show("更新暂时无法下载\n可以先开始游戏，下次再更新", "", "继续游戏", "重试", () =>
             {
                 ResourceInfoControl.stopDownload();
                 ResourceInfoControl.returnToPackage();

@@ -4,7 +4,10 @@ using System.Text;
 
 namespace Tarlo.Host;
 
-/// <summary>What belongs into each file of a folder: a text with digest, size and path, a line each. The packer writes it.</summary>
+/// <summary>
+/// What belongs into each file of a folder: a text with digest, size and path, a line each. The last line tells the same of the
+/// lines before it. The packer writes it.
+/// </summary>
 public sealed class FileDigests
 {
     /// <summary>The name under which it lies beside the files.</summary>
@@ -24,7 +27,10 @@ public sealed class FileDigests
 
     public static string describe(string path, byte[] bytes) => digest(bytes) + " " + bytes.Length.ToString(CultureInfo.InvariantCulture) + " " + path + "\n";
 
-    /// <summary>Null for another text.</summary>
+    /// <summary>The whole text of the described files.</summary>
+    public static byte[] close(string lines) => Encoding.UTF8.GetBytes(lines + describe(LIST, Encoding.UTF8.GetBytes(lines)));
+
+    /// <summary>Null for another text, and for one that isn't whole.</summary>
     public static FileDigests? read(byte[] text)
     {
         var list = new FileDigests(text);
@@ -35,7 +41,9 @@ public sealed class FileDigests
                 return null;
             list._files[parts[2]] = (parts[0], size);
         }
-        return list._files.Count == 0 ? null : list;
+        if (!list._files.Remove(LIST, out var own) || own.size > text.Length || digest(text[..(int)own.size]) != own.digest)
+            return null;
+        return list;
     }
 
     public bool knows(string path) => _files.ContainsKey(path);
@@ -43,6 +51,10 @@ public sealed class FileDigests
     /// <summary>The bytes are those of the file with this path.</summary>
     public bool isWhole(string path, byte[] bytes) =>
         _files.TryGetValue(path, out var file) && bytes.Length == file.size && digest(bytes) == file.digest;
+
+    /// <summary>Both lists know the file, and tell the same of it.</summary>
+    public bool isSame(string path, FileDigests other) =>
+        _files.TryGetValue(path, out var file) && other._files.TryGetValue(path, out var others) && file == others;
 
     private static string digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
 }

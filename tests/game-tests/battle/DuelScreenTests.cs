@@ -52,6 +52,18 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void ADuelEndsWithAWordWhenTheFriendDoesWhatCannotBe()
+    {
+        _friend.choose = static _ => new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = -5 };
+        meet();
+        _game.waitFor(() => Hand.sees("UIBattleCenter"));
+        _game.play("BoardPvpInvite", _orders);
+        Assert.Contains(_game.log.lines, line => line.text.Contains("对手操作无效"));
+        Assert.Equal("0胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
     public void AFriendComesByTheCodeAndADuelIsFoughtToItsEnd()
     {
         meet();

@@ -15,6 +15,8 @@ internal sealed class Friend
 
     public DuelRoomInfo? room { get; private set; }
 
+    public Func<BattleUnit, UnitOperateData> choose = HeadlessBattle.choose;
+
     /// <summary>What he sends as his team.</summary>
     public Func<PvpSpriteData> makeTeam = static () => DuelTeam.make(_ => SpriteSystemUtils.createSpriteData(101, GRareType.D, 1), _team);
 
@@ -77,7 +79,7 @@ internal sealed class Friend
             return;
         _commands.proId = number;
         _commands.cmdList.clear();
-        _commands.cmdList.add(new PvpCmdData { proId = number, op = HeadlessBattle.choose(battle.turnMgr.getCurrUnit()!) });
+        _commands.cmdList.add(new PvpCmdData { proId = number, op = choose(battle.turnMgr.getCurrUnit()!) });
         setPhase(EnumPvpPlayerPhase.game, Json.toText(_commands));
     }
 }

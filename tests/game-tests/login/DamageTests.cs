@@ -13,7 +13,7 @@ public sealed class DamageTests(KeptWorld world) : IClassFixture<KeptWorld>
     private static readonly string[] _files =
     [
         "player_3/offlinePlayer.bin", "player_3/offlinePlayer.bin.start", "localSave.bin", "preferences.json", "device.id",
-        "resource/versionInfo.bin", "resource/files.txt", "resource/bundleInfo.bin", "resource/" + KeptWorld.bundle, "resource/" + KeptWorld.font,
+        "resource/versionInfo.bin", "resource/files.txt", "resource/bundleInfo.bin", "resource/" + SmallUpdate.bundle, "resource/" + SmallUpdate.font,
     ];
 
     private static readonly Dictionary<string, Func<string, IDisposable?>> _damages = new()
@@ -82,7 +82,7 @@ public sealed class DamageTests(KeptWorld world) : IClassFixture<KeptWorld>
     }
 
     private static readonly string[] _shipped =
-        [FileDigests.LIST, "setting.json", "config.bin", "automatic_fgui/Start_fui.bytes", "automatic_fgui_texture/Start/Start_logo.png", "fonts/vaultkin-main.otf", KeptWorld.bundle];
+        [FileDigests.LIST, "setting.json", "config.bin", "automatic_fgui/Start_fui.bytes", "automatic_fgui_texture/Start/Start_logo.png", "fonts/vaultkin-main.otf", SmallUpdate.bundle];
 
     /// <summary>Nothing can take a shipped file's place, but the player reads what to do, also where the first screen's own files are the broken ones.</summary>
     [Theory]

@@ -22,6 +22,20 @@ public class UpdateTests : IDisposable
         return log.ToString();
     }
 
+    /// <summary>What somebody gets who is given the game as it is now.</summary>
+    private string release(string name)
+    {
+        string package = _server + "/" + name;
+        foreach (string file in Directory.GetFiles(_world.content.package, "*", SearchOption.AllDirectories))
+        {
+            string target = Path.Combine(package, Path.GetRelativePath(_world.content.package, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+        new Shipment(_world.content).writeRelease(package);
+        return package;
+    }
+
     private static string[] stored(string data) => Directory.Exists(data + "/resource")
         ? [.. Directory.GetFiles(data + "/resource", "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order()!]
         : [];
@@ -53,8 +67,7 @@ public class UpdateTests : IDisposable
     {
         Assert.Contains("version 1", publish());
         Assert.Contains("nothing has changed", publish());
-        string old = _server + "/old";
-        Directory.Move(_server + "/package", old);
+        string old = release("old");
         _world.change(ShippedWorld.moon);
         Assert.Equal(["bundles/ui-two.bundle"], _world.ship());
         Assert.Contains("version 2", publish());
@@ -75,13 +88,14 @@ public class UpdateTests : IDisposable
     public void APublicationThatBrokeOffLeavesNoOldFilesToTheNext()
     {
         publish();
-        Directory.Delete(_server + "/package", true);
-        File.WriteAllText(_server + "/package", "in the way");
+        string last = $"{_server}/{_world.content.channel}/{PlatformId.nameOf(PlatformId.MacOS)}";
+        Directory.Delete(last, true);
+        File.WriteAllText(last, "in the way");
         _world.change(ShippedWorld.moon);
         _world.ship();
         Assert.ThrowsAny<IOException>(publish);
 
-        File.Delete(_server + "/package");
+        File.Delete(last);
         _world.write(ShippedWorld.moon, [1, 2, 3]);
         _world.ship();
         publish();
@@ -94,7 +108,7 @@ public class UpdateTests : IDisposable
     public void DamagedFilesComeBackFromTheServer()
     {
         publish();
-        string package = _server + "/package", bundle = package + "/bundles/ui-one.bundle";
+        string package = release("package"), bundle = package + "/bundles/ui-one.bundle";
         File.WriteAllBytes(bundle, File.ReadAllBytes(bundle)[..200]);
         _world.start(package, "file:///" + _server);
         Assert.IsType<Texture>(_world.load(ShippedWorld.star));
@@ -111,8 +125,7 @@ public class UpdateTests : IDisposable
     public void ADamagedDownloadIsNeverKept()
     {
         publish();
-        string old = _server + "/old";
-        Directory.Move(_server + "/package", old);
+        string old = release("old");
         _world.change(ShippedWorld.moon);
         _world.ship();
         publish();

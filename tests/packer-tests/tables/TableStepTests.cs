@@ -130,7 +130,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("SpriteInfo", "101", "name", "", "SpriteInfo.csv(2): name: needs a text")]
     [InlineData("SpriteInfo", "101", "speed", "0", "SpriteInfo.csv(2): speed: must be above 0")]
     [InlineData("SpriteInfo", "101", "isOpen", "2", "SpriteInfo.csv(2): isOpen: 2 isn't between 0 and 1")]
-    [InlineData("SpriteLevelUp", "10", "isPromote!", "0", "SpriteLevelUp.csv(4): level 10: isPromote: every tenth level, and no other, is a promotion")]
+    [InlineData("SpriteLevelUp", "10", "isPromote!", "0", "SpriteLevelUp.csv(6): level 10: isPromote: every tenth level, and no other, is a promotion")]
     [InlineData("SpriteLevelUp", "1", "", "", "SpriteLevelUp.csv(3): the levels must start at 1")]
     [InlineData("SpriteTalentBreach", "12", "", "", "SpriteTalentBreach.csv(1): needs the rows 1 to 12: a missing one makes the break-through free")]
     [InlineData("SpriteTalentLevel", "12", "paramArr", "3;5", "SpriteTalent.csv(1): each talent needs an attribute of its own: of two on the same, a sprite uses only the later one")]
