@@ -179,7 +179,7 @@ public sealed class TableStepTests : IDisposable
         Assert.Empty(errors);
         Assert.Equal("灯笼猫", GSpriteInfoConfig.getG(101)!.name);
         Assert.Equal([1, 3], GAdventurePlaceConfig.getG(999)!.blessingWeight.Select(row => row[0]).Intersect([1, 3]).Order());
-        Assert.Equal((60, "sound/music_main.mp3"), (GConstant.maxPowrCount, GConstant.mainMusic));
+        Assert.Equal((120, "sound/music_main.mp3"), (GConstant.maxPowrCount, GConstant.mainMusic));
 
         // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals.
         Assert.Equal([[11, 12, 23], [11, 26], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
