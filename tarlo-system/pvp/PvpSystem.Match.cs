@@ -45,6 +45,9 @@ public partial class PvpSystem
     {
         match.enemyPlayerId = player.id;
         match.enemyVictoryNum = match.enemyFailNum = -1;
+        // Whoever was here before may have sent his team already.
+        if (state < EnumPvpState.waitEnter)
+            match.initReGameData();
         PvpSystemUtils.addPlayerData(player);
         alterState(EnumPvpState.readying, EnumPvpState.joinRoomReadying);
         EventPvpJoinRoomCallbackData.create(player.id).dispatch();

@@ -1,3 +1,5 @@
+using Tarlo.Host;
+
 namespace TarloSystem;
 
 /// <summary>Rules of the duels, and who stands in the room.</summary>
@@ -61,9 +63,11 @@ public static partial class PvpSystemUtils
         if (getPlayerData(player.id)?.playerInfo is not { } info)
             return;
         info.name = player.name.Length > _longestName ? player.name[.._longestName] : player.name;
-        info.profile = PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) ?? info.profile;
-        if (string.IsNullOrEmpty(info.avatar))
-            info.avatar = info.profile?.avatar;
+        if (PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) is { phase: >= EnumPvpPlayerPhase.spriteSelect and <= EnumPvpPlayerPhase.game } profile)
+            info.profile = profile;
+        // Other addresses would name files of this machine.
+        if (string.IsNullOrEmpty(info.avatar) && Transfer.isWebAddress(info.profile?.avatar, out _))
+            info.avatar = info.profile!.avatar;
         info.customPlayerStatus = player.status;
         info.commonNetworkState = player.isOnline ? 1 : 0;
     }

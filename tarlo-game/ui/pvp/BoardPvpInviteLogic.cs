@@ -11,6 +11,11 @@ public partial class BoardPvpInviteLogic
     private const int _alone = 1, _both = 2;
     private const int _tooFew = 1, _canBeReady = 2, _isReady = 3;
 
+    /// <summary>Milliseconds in which the duel begins when both are ready. Who waits longer waits for somebody who doesn't go on.</summary>
+    private const int _beginning = 10_000;
+
+    private long _readyTime;
+
     private static DYPvpData match => DYPvpData.shareData;
 
     private static bool isAlone => PvpSystemUtils.getEnemyPlayerData() == null;
@@ -116,7 +121,10 @@ public partial class BoardPvpInviteLogic
     {
         int page = model.readyBtn.stateController.selectedIndex;
         if (page == _canBeReady)
+        {
+            _readyTime = Ctrl.getTimer();
             PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.ready);
+        }
         else if (page == _isReady && enemyPhase < EnumPvpPlayerPhase.ready)
             PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
         else if (page == _isReady)
@@ -166,9 +174,9 @@ public partial class BoardPvpInviteLogic
     }
 
     /// <summary>Not when both are ready: the duel begins.</summary>
-    private static void leave()
+    private void leave()
     {
-        if (ownPhase > EnumPvpPlayerPhase.spriteSelect && enemyPhase > EnumPvpPlayerPhase.spriteSelect)
+        if (ownPhase > EnumPvpPlayerPhase.spriteSelect && enemyPhase > EnumPvpPlayerPhase.spriteSelect && Ctrl.getTimer() - _readyTime < _beginning)
         {
             TopTextInfoLogic.show("不可离开房间");
             return;

@@ -187,6 +187,21 @@ public sealed class BattleMenuTests : IDisposable
         Assert.True(Hand.sees("operationGroup/skill1"));
     }
 
+    [Fact]
+    public void NumbersOfOneMomentCanBeRead()
+    {
+        MathUtils.setSeed(5);
+        for (int i = 0; i < 3; i++)
+        {
+            var number = EventShowDamageFloatingTextData.create();
+            (number.damageValue, number.isHitSucess, number.pos) = ("-100", true, new Host.Vector2(375, 700));
+            number.dispatch();
+        }
+        ItemFloatingText[] numbers = [.. Hand.find<Component>("damagesGroup").children.OfType<ItemFloatingText>()];
+        for (int i = 0; i < 3; i++)
+            Assert.All(numbers.Skip(i + 1), other => Assert.True(Math.Abs(other.x - numbers[i].x) > 60 || Math.Abs(other.y - numbers[i].y) > 26));
+    }
+
     /// <summary>Frames and pictures reach over a card's edge, and the neighbour's touches pass them.</summary>
     [Fact]
     public void ACardTakesNoneOfItsNeighboursTouches()

@@ -64,6 +64,20 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void NobodyIsHeldInARoomByAFriendWhoDoesNotGoOn()
+    {
+        meet();
+        _friend.setPhase(EnumPvpPlayerPhase.game);
+        _game.waitFor(() => PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) == EnumPvpPlayerPhase.game);
+        Hand.tap("BoardPvpInvite/leaveRoomBtn");
+        Assert.Equal("不可离开房间", notice());
+        for (int i = 0; i < 10; i++)
+            wait();
+        Hand.tap("BoardPvpInvite/leaveRoomBtn");
+        _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+    }
+
+    [Fact]
     public void AFriendComesByTheCodeAndADuelIsFoughtToItsEnd()
     {
         meet();
