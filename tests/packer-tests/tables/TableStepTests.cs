@@ -70,7 +70,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("AdventurePlace", "999", "blessingWeight", "4/34;1/33;2/33", "Constant.csv(68): guideSelfSpriteArr: the place 999 must bless exactly the elements of this team, or the right card may be locked")]
     [InlineData("AdventurePlace", "101", "backName", "Common/fire-day;BgFireDusk/fire-dusk", "AdventurePlace.csv(2): backName: \"Common/fire-day\" must lie in a package of its own")]
     [InlineData("AdventurePlace", "101", "enemyAbility", "", "AdventurePlace.csv(2): enemyAbility: needs an entry")]
-    [InlineData("AdventurePlaceSize", "2", "power", "61", "AdventurePlaceSize.csv(3): power: is more energy than a player can have")]
+    [InlineData("AdventurePlaceSize", "2", "power", "121", "AdventurePlaceSize.csv(3): power: is more energy than a player can have")]
     [InlineData("AdventureRoom", "1", "type", "2", "AdventureRoom.csv(2): type: room 1 is the way in (0)")]
     [InlineData("AdventureRoom", "5", "type", "2", "AdventurePlaceSize.csv(2): roomNum: the last room must be a leader's")]
     [InlineData("AdvertType", "4", "param", "", "AdvertType.csv(5): param: is the energy that it gives")]
