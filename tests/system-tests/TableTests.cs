@@ -15,7 +15,7 @@ public class TableTests(RunningGame running) : RulesTest(running)
         Assert.Equal(5, GGuideConfigEx.getGroupSize(2));
         Assert.Equal(1, GItemConfigEx.typeItemDict.get(1)!.key);
         Assert.Equal(30, GRareTypeConfigEx.rareBaseCount.get(GRareType.S));
-        Assert.Equal(8, GSpriteInfoConfigEx.elfSameElementDict.get(GElementType.Flame)!.size());
+        Assert.Equal(9, GSpriteInfoConfigEx.elfSameElementDict.get(GElementType.Flame)!.size());
         Assert.Equal(5, GTowerConfigEx.towerAreaLevelDict.get(1));
         // The battle's attributes: more life comes from attribute 11.
         Assert.True(AttributePackage.raisesOthers(GAttributeType.HpUp));

@@ -181,8 +181,8 @@ public sealed class TableStepTests : IDisposable
         Assert.Equal([1, 3], GAdventurePlaceConfig.getG(999)!.blessingWeight.Select(row => row[0]).Intersect([1, 3]).Order());
         Assert.Equal((120, "sound/music_main.mp3"), (GConstant.maxPowrCount, GConstant.mainMusic));
 
-        // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals.
-        Assert.Equal([[11, 12, 23], [11, 26], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
+        // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals. The sled moose has one of its own (31).
+        Assert.Equal([[11, 12, 23, 31], [11, 26, 31], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
 
         // Between two shop levels a ware's numbers go in a straight line.
         Assert.Equal([[5, 6, 17, 0.5f], [10, 7, 19, 0.5f]], GShopWaresConfig.getG(5)!.levelInfoArr.Take(2));
