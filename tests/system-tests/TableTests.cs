@@ -7,7 +7,7 @@ public class TableTests(RunningGame running) : RulesTest(running)
     public void TablesConstantsAndIndexesStandAfterTheStart()
     {
         Assert.Equal("灯笼猫", GSpriteInfoConfig.getG(101)!.name);
-        Assert.Equal(60, GConstant.maxPowrCount);
+        Assert.Equal(120, GConstant.maxPowrCount);
 
         Assert.Equal(6, GAchievementConfigEx.idPageDict.Count(page => page == 1));
         Assert.Equal(4, GAdventurePlaceConfigEx.placeBlessSMap.get(999)![0]);
