@@ -18,8 +18,9 @@ internal sealed class ArenaArguments
     public bool isUntilKilled { get; private set; }
     /// <summary>What a player's process is to play.</summary>
     public string plan { get; private set; } = "";
-    public int days { get; private set; } = 14;
-    public int players { get; private set; } = 4;
+    /// <summary>0 for as many as the command usually takes; players too.</summary>
+    public int days { get; private set; }
+    public int players { get; private set; }
     /// <summary>A player's in a day.</summary>
     public int visits { get; private set; } = Habits.OFTEN;
     public bool isRoomOwner { get; private set; }

@@ -3,6 +3,8 @@ namespace Tarlo.Arena;
 /// <summary>Whether fights are decided by how they are fought: each run is played by several hands from the same state.</summary>
 internal static class HandsBalance
 {
+    public const int PLAYERS = 4, DAYS = 14;
+
     private const int _firstDays = 3;
     private static readonly string[] _hands = [.. Hand.careless.Prepend(Hand.sensible).Select(hand => hand.name)];
 
@@ -19,6 +21,23 @@ internal static class HandsBalance
         line("large", runs(1, days, run => run is { size: 3, hard: 0 }));
         line("highest difficulty open", runs(1, days, run => run is { hard: > 0, isHardest: true }));
         line("next floor of the tower", [.. played.SelectMany(player => player.evenings).SelectMany(evening => evening.floors).Select(floor => floor.hands)]);
+
+        output.WriteLine();
+        output.WriteLine("Won by the sensible hand, by how far the team is above the level that is announced:");
+        output.WriteLine();
+        output.WriteLine("| | 2 or more below | the same | 2 or more above | 5 or more above |");
+        output.WriteLine("|---|---|---|---|---|");
+        honest("small places", played.SelectMany(player => player.runs()).Where(run => run is { size: 1, hard: 0 }).Select(run => (run.lead, run.isWon)));
+        honest("medium places", played.SelectMany(player => player.runs()).Where(run => run is { size: 2, hard: 0 }).Select(run => (run.lead, run.isWon)));
+        honest("floors of the tower", played.SelectMany(player => player.evenings).SelectMany(evening => evening.floors).Select(floor => (floor.lead, floor.hands[0].isWon)));
+
+        void honest(string name, IEnumerable<(double lead, bool isWon)> tries) => output.WriteLine($"| {name} | {won(tries, double.MinValue, -1.5)} | {won(tries, -1.5, 1.5)} | {won(tries, 1.5, 4.5)} | {won(tries, 4.5, double.MaxValue)} |");
+
+        static string won(IEnumerable<(double lead, bool isWon)> tries, double from, double to)
+        {
+            bool[] counted = [.. tries.Where(one => one.lead >= from && one.lead < to).Select(one => one.isWon)];
+            return counted.Length == 0 ? "–" : $"{100 * counted.Average(isWon => isWon ? 1.0 : 0):0} % of {counted.Length}";
+        }
 
         HandRun[][] runs(int from, int to, Func<RunResult, bool> counts) => [.. played.SelectMany(player => player.runs(from, to)).Where(counts).Select(run => run.hands)];
 

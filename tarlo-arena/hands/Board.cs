@@ -9,7 +9,7 @@ internal sealed class Board
 
     private const int _rounds = 2;
     /// <summary>What it is worth that somebody stands, in whole lives; and vitality and life on each side. Own vitality comes back by a rest, life never does.</summary>
-    private const float _standing = 0.45f, _ownVitality = 0.7f, _theirVitality = 1, _ownLife = 1, _theirLife = 0.12f, _decided = 10;
+    private const float _standing = 0.45f, _ownVitality = 0.7f, _theirVitality = 1, _ownLife = 1, _theirLife = 0.6f, _decided = 10;
     /// <summary>Of a monster's best skill, in a round that it hasn't planned yet.</summary>
     private const float _unknownPlan = 0.75f;
     private const float _clearing = 0.15f, _waking = 1.5f, _healing = 0.9f;

@@ -6,8 +6,9 @@ namespace TarloGame;
 public partial class TipsWordData
 {
     public string words = "";
-    /// <summary>What they are about; they stand above it.</summary>
+    /// <summary>What they are about; they stand above it, or below.</summary>
     public UIObject? thing;
+    public bool isBelow;
 }
 
 /// <summary>A few words about something small, for as long as a finger rests on it.</summary>
@@ -29,10 +30,10 @@ public partial class TipsWordLogic
 
     public static void open(UIObject thing, string words) => show(new TipsWordData { thing = thing, words = words }, null);
 
-    /// <summary>Points something out that nobody has touched.</summary>
+    /// <summary>Points something out that nobody has touched, below it.</summary>
     public static void tell(UIObject thing, string words)
     {
-        int tip = show(new TipsWordData { thing = thing, words = words }, null);
+        int tip = show(new TipsWordData { thing = thing, words = words, isBelow = true }, null);
         TimeDriver.instance.setTimeOut(() => dispose(tip), _readingTime);
     }
 
@@ -46,7 +47,7 @@ public partial class TipsWordLogic
             return;
         Vector2 corner = thing.localToRoot(default), end = thing.localToRoot(new Vector2(thing.width, thing.height));
         float above = corner.y - model.height - _gap;
-        model.setXY((corner.x + end.x - model.width) / 2, above > 0 ? above : end.y + _gap);
+        model.setXY((corner.x + end.x - model.width) / 2, above > 0 && !showData.isBelow ? above : end.y + _gap);
         HeldTip.keepInside(model, model.width, model.height);
     }
 

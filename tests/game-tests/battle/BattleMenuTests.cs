@@ -188,6 +188,16 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstToFallSaysThatItWillBeBack()
+    {
+        var fallen = new SList<long>();
+        fallen.add(BattleDriverHandle.getBattleDriver()!.units.First(unit => unit.dyUnitData.faction == EnumUnitFaction.player).serialID);
+        EventSpriteDeadData.create(fallen, new SList<long>(), false, 0).dispatch();
+        _game.host.run(200);
+        Assert.EndsWith("先回家休息了，下次冒险就会回来", Hand.read("TopTextInfo/info"));
+    }
+
+    [Fact]
     public void NumbersOfOneMomentCanBeRead()
     {
         MathUtils.setSeed(5);

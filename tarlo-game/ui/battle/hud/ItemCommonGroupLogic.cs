@@ -144,7 +144,7 @@ public partial class ItemCommonGroupLogic
     private void introduceWayBack()
     {
         if (mode == EnumBattleModeType.normal && model.posBtn.visible && !isTeamAtStart && AdventureSystemUtils.isNewHint(EnumAdventureHint.wayBack))
-            TipsWordLogic.tell(model.posBtn, "有精灵换了位置。点“归位”，大家回到出发时的站位。");
+            TipsWordLogic.tell(model.posBtn, "有精灵换了位置，点这里回到出发时的站位");
     }
 
     private static bool isOver(AdventureRoomData room) => room.state == EnumAdventureRoomState.pass && AdventureSystemUtils.isLastRoom(mode, room.ID);
