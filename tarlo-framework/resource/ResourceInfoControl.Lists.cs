@@ -106,7 +106,7 @@ public static partial class ResourceInfoControl
 
     private static void takePackage(VersionSaveData package)
     {
-        if (package.resourceVersion <= _saveLocalVersionData!.resourceVersion && package.isRelease)
+        if (package.resourceVersion <= _saveLocalVersionData!.resourceVersion && package.isRelease && _saveLocalVersionData.isRelease)
         {
             if (TarloSetting.needAlwaysCheckResourceExists)
                 checkResourceExists();

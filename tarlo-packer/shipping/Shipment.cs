@@ -125,12 +125,14 @@ public sealed class Shipment(ContentTree content)
         File.Move(path + ".tmp", path, true);
     }
 
+    private string digestOf(string name) => Path.Combine(folder, name) is var path && File.Exists(path) ? PackOutput.digest(File.ReadAllBytes(path)) : "";
+
     // ---- what players get ----
 
     /// <summary>What an update can replace; tables and settings come with the program.</summary>
     private List<(string name, int size)> replaceable =>
     [
-        .. filesOf(folder).Where(name => name is not (_versionInfo or FileDigests.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
+        .. filesOf(folder).Where(name => name is not (_versionInfo or FileDigests.LIST) && !ShippedFile.ofProgram.Contains(name)).Order(StringComparer.Ordinal)
             .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length)),
     ];
 
@@ -154,7 +156,8 @@ public sealed class Shipment(ContentTree content)
     {
         Versions versions = Versions.read(content.versions);
         List<(string name, int size)> files = replaceable;
-        bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
+        bool isNew = versions.count(files.ToDictionary(file => file.name, file => digestOf(file.name)));
+        bool areTablesOut = versions.countTables(PackOutput.digest(string.Join('\n', ShippedFile.ofProgram.Select(digestOf))));
         // First, so that a publication that breaks off never shares its number, and with it its files, with a later one.
         versions.write(content.versions);
         byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions), digests = listFiles(folder, list);
@@ -175,6 +178,12 @@ public sealed class Shipment(ContentTree content)
             // Last, since it leads to all the others.
             writeWhole(Path.Combine(server, _clientVersion), client);
         }
-        log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
+        log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing that updates bring has changed since the last publication");
+        if (!areTablesOut)
+            log.WriteLine($"""
+                tables or settings have changed, and no update brings them: players need a new package
+                  - raise appVersion in content/versions.json, now {versions.appVersion}, publish again, and give the new package away
+                  - raise leastAppVersion too when the old tables name a picture, sound or effect that is gone
+                """);
     }
 }

@@ -1,3 +1,5 @@
+using Microsoft.Win32.SafeHandles;
+
 namespace Tarlo.Host;
 
 /// <summary>Files read and written as a whole. May be called from any thread.</summary>
@@ -59,13 +61,11 @@ public static class WholeFile
         error = "";
         try
         {
-            if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-                Directory.CreateDirectory(folder);
-            using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 0))
+            using (SafeFileHandle file = create(temporary))
             {
-                stream.Write(head);
-                stream.Write(bytes);
-                stream.Flush(true);
+                RandomAccess.Write(file, head, 0);
+                RandomAccess.Write(file, bytes, head.Length);
+                RandomAccess.FlushToDisk(file);
             }
             File.Move(temporary, path, true);
             return FileState.Done;
@@ -75,6 +75,20 @@ public static class WholeFile
             error = e.Message;
             remove(temporary);
             return isDiskFull(e.HResult) ? FileState.DiskFull : FileState.Failed;
+        }
+    }
+
+    /// <summary>Creates a file, and its folder if that is missing. The game saves all the time, so this makes next to no garbage.</summary>
+    private static SafeFileHandle create(string path)
+    {
+        try
+        {
+            return File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        }
+        catch (DirectoryNotFoundException)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            return File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.None);
         }
     }
 

@@ -48,6 +48,21 @@ public sealed class UpdateDamageTests(KeptWorld world) : IClassFixture<KeptWorld
         }
     }
 
+    [Fact]
+    public void WhatWasDamagedAfterTheUpdateIsFetchedAgain()
+    {
+        string offered = SmallUpdate.publish(_folder + "/cdn", world.package, 2, LocalSetting.channel);
+        foreach (string name in SmallUpdate.files)
+        {
+            string data = world.makeData(), file = data + "/resource/" + name;
+            byte[] spoilt = File.ReadAllBytes(file);
+            spoilt[spoilt.Length / 2] ^= 4;
+            File.WriteAllBytes(file, spoilt);
+            Assert.Equal((name, 2), (name, play(data, _service.address)));
+            Assert.Equal(File.ReadAllBytes(offered + "/resource_2/" + name), File.ReadAllBytes(file));
+        }
+    }
+
     /// <summary>Starts the game, goes on without the update if that is asked, and answers the version that is played.</summary>
     private int play(string data, string? service)
     {

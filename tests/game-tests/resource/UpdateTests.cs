@@ -1,3 +1,4 @@
+using System.Text;
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
 
@@ -66,7 +67,7 @@ public class UpdateTests : IDisposable
     public void AnOlderGameFetchesOnlyWhatHasChanged()
     {
         Assert.Contains("version 1", publish());
-        Assert.Contains("nothing has changed", publish());
+        Assert.Contains("nothing that updates bring has changed", publish());
         string old = release("old");
         _world.change(ShippedWorld.moon);
         Assert.Equal(["bundles/ui-two.bundle"], _world.ship());
@@ -82,6 +83,37 @@ public class UpdateTests : IDisposable
         _world.start(old, "file:///" + _server);
         Assert.Equal((2, 0), (ResourceInfoControl.getVersion()!.resourceVersion, ResourceInfoControl.preDownLoad()));
         Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+    }
+
+    /// <summary>Told until the program's version is raised, and told again when they change once more.</summary>
+    [Fact]
+    public void ChangedTablesAskForANewPackage()
+    {
+        const string told = "players need a new package";
+        void change(string tables)
+        {
+            _world.write("config.bin", Encoding.UTF8.GetBytes(tables));
+            _world.ship();
+        }
+
+        void raise()
+        {
+            Versions versions = Versions.read(_world.content.versions);
+            versions.appVersion++;
+            versions.write(_world.content.versions);
+        }
+
+        change("one");
+        Assert.DoesNotContain(told, publish());
+        change("two");
+        Assert.Contains(told, publish());
+        Assert.Contains(told, publish());
+        raise();
+        Assert.DoesNotContain(told, publish());
+        raise();
+        Assert.DoesNotContain(told, publish());
+        change("three");
+        Assert.Contains(told, publish());
     }
 
     [Fact]
@@ -118,6 +150,22 @@ public class UpdateTests : IDisposable
         _world.start(package, "file:///" + _server);
         Assert.IsType<Texture>(_world.load(ShippedWorld.star));
         Assert.Contains("ui-one.bundle", stored(_world.data));
+    }
+
+    /// <summary>Who has built the game and then gets it from a friend: the local list is older than digests, and counts its versions by itself.</summary>
+    [Fact]
+    public void AReleaseTakesOverFromALocalPackage()
+    {
+        _world.start();
+        _world.stop();
+        File.Delete(_world.data + "/resource/files.txt");
+        File.Delete(_world.data + "/resource/files.txt.copy");
+        _world.write(ShippedWorld.moon, [.. File.ReadAllBytes(Path.Combine(_world.content.staging, ShippedWorld.moon)), 0, 0]);
+        _world.write("effects/another.prefab", "[]"u8.ToArray());
+        _world.ship();
+        _world.start(release("new"));
+        Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+        Assert.Empty(_world.log.errors);
     }
 
     /// <summary>One byte in the middle is wrong: its size alone doesn't tell.</summary>
