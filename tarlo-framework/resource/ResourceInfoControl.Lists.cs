@@ -218,7 +218,19 @@ public static partial class ResourceInfoControl
             file.state = ResourceSaveStateType.None;
     });
 
-    public static bool deleteCacheResoruce(string name) => FileUtils.deleteFile(getPersistentPath(name, false));
+    public static bool deleteCacheResoruce(string name)
+    {
+        try
+        {
+            return FileUtils.deleteFile(getPersistentPath(name, false));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Somebody else has it open: the next download writes over it.
+            Ctrl.warnLog("[ResourceInfoControl] " + e.Message);
+            return false;
+        }
+    }
 
     public static void deleteAllCache()
     {
