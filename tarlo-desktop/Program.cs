@@ -45,6 +45,8 @@ catch (Exception e)
     // Whatever broke the window, the game still saves and says goodbye.
     Machine.current.console.error(e);
     Machine.current.end();
+    if (arguments.shot == null)
+        SystemWindow.refuse("游戏出错，已保存进度并关闭\n" + e.Message);
     return 1;
 }
 

@@ -80,6 +80,27 @@ public class DuelRoomTests(RunningGame running) : RulesTest(running)
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALostRequestToComeInIsMadeAgain(bool wasOnlyTheAnswerLost)
+    {
+        if (wasOnlyTheAnswerLost)
+            CLHttpServerRequest.requestDuel(new CLDuelRequestData { op = CLDuelRequestData.CREATE }, static _ => { }, static _ => { });
+        game.pass(TimeSpan.FromSeconds(1));
+        var room = new GRoom();
+        var answers = new List<int>();
+        string address = LocalSetting.config.serverHttpURL;
+        LocalSetting.config.serverHttpURL = "http://127.0.0.1:1";
+        room.gCreateRoom(new CLDuelRequestData(), reply => answers.Add(reply.result));
+        LocalSetting.config.serverHttpURL = address;
+        for (int i = 0; i < 3; i++)
+            game.pass(TimeSpan.FromSeconds(1));
+        room.dispose();
+        Assert.Equal([0], answers);
+        Assert.NotNull(room.roomInfo);
+    }
+
     /// <summary>A changed game may send anything.</summary>
     [Theory]
     [InlineData("[null]", false)]

@@ -215,18 +215,14 @@ public partial class BoardPvpInviteLogic
     }
 
     [BindSysEvent]
-    private void onOwnNetwork(EventPvpNetChangeData evt) => tellOwnNetwork(evt.isOnline);
+    private void onOwnNetwork(EventPvpNetChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "玩家上线" : "玩家下线");
 
     [BindSysEvent]
-    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => tellEnemyNetwork(evt.isOnline);
+    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "敌人上线" : "敌人下线");
 
     /// <summary>
     /// Not by the player's wish: the service knows nothing of his place any more, or doesn't answer. It stands until he reads it, as he
     /// may have been away.
     /// </summary>
     public static void tellLostPlace() => BoardMessageBoxLogic.show("网络异常，已离开对决房间", "", "", "", null, null);
-
-    public static void tellOwnNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "玩家上线" : "玩家下线");
-
-    public static void tellEnemyNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "敌人上线" : "敌人下线");
 }

@@ -115,6 +115,7 @@ public sealed class TownTests : IDisposable
             _game.host.run(600);
         }
         Assert.True(Hand.sees(end), end + " didn't open");
+        Assert.DoesNotContain(Hand.readAll(), static text => text.Contains('{') || text.Contains('$'));
         Assert.Empty(_game.errors);
     }
 

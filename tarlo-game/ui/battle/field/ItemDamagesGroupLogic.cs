@@ -11,9 +11,9 @@ public partial class ItemDamagesGroupLogic
     /// <summary>Several numbers of one moment lie side by side.</summary>
     private const float _spreadX = 60, _spreadY = 40, _tilt = 30;
 
-    /// <summary>What a number covers, and how many places are thrown for it: it takes the one farthest from the others.</summary>
-    private const float _width = 150, _height = 64;
-    private const int _throws = 12;
+    /// <summary>What a number covers with its arrow, a critical one with its word; and how many places are thrown for it: it takes the freest.</summary>
+    private static readonly Vector2 _size = new(170, 64), _criticalSize = new(240, 130);
+    private const int _throws = 24;
 
     /// <summary>What rises from the last row stays on the screen.</summary>
     private const float _highest = 190, _highestCritical = 255;
@@ -52,7 +52,8 @@ public partial class ItemDamagesGroupLogic
         label.model.element.selectedPage = !evt.isHitSucess ? "plain" : evt.elementEffectType switch { EnumElementEffectType.increase => "strong", EnumElementEffectType.weaken => "weak", _ => "plain" };
         Vector2 place = model.rootToLocal(evt.pos);
         bool isCritical = evt is { isHitSucess: true, isCrit: true };
-        Vector2 free = findPlace(place, isCritical ? _highestCritical : _highest);
+        label.size = isCritical ? _criticalSize : _size;
+        Vector2 free = findPlace(place, label.size, isCritical ? _highestCritical : _highest);
         label.initGraph(free.x, free.y);
         model.addChild(label.model);
         label.model.rotation = MathUtils.randomOffSetF(0, _tilt);
@@ -63,7 +64,7 @@ public partial class ItemDamagesGroupLogic
         });
     }
 
-    private Vector2 findPlace(Vector2 middle, float highest)
+    private Vector2 findPlace(Vector2 middle, Vector2 size, float highest)
     {
         Vector2 best = default;
         float most = -1;
@@ -73,7 +74,7 @@ public partial class ItemDamagesGroupLogic
             float room = 1;
             for (int k = 0; k < model.numChildren; k++)
                 if (model.getChildAt(k) is ItemFloatingText { visible: true } other)
-                    room = Math.Min(room, Math.Max(Math.Abs(other.x - place.x) / _width, Math.Abs(other.y - place.y) / _height));
+                    room = Math.Min(room, Math.Max(Math.Abs(other.x - place.x) * 2 / (size.x + other.logic.size.x), Math.Abs(other.y - place.y) * 2 / (size.y + other.logic.size.y)));
             if (room > most)
                 (best, most) = (place, room);
         }

@@ -79,6 +79,7 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
         screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : _stageTexts[stage], tRoundRunTime);
     }
 
+    /// <summary>Told here and not by notices: on a bad line they would follow one another.</summary>
     private static string whatWeWaitFor =>
         !DYPvpData.shareData.networkState ? "正在重新连接" : PvpSystemUtils.isEnemyOnline() ? "等待对手操作" : "等待对手重连";
 
