@@ -8,8 +8,10 @@ internal sealed class Board
     public const int ROWS = 3;
 
     private const int _rounds = 2;
-    /// <summary>What it is worth that somebody stands, in whole lives; and vitality and life on each side. Own vitality comes back by a rest, life never does.</summary>
-    private const float _standing = 0.45f, _ownVitality = 0.7f, _theirVitality = 1, _ownLife = 1, _theirLife = 0.6f, _decided = 10;
+    /// <summary>The next round counts once. What is nearer is less of a guess.</summary>
+    private const float _atOnce = 0.5f, _thisRound = 2;
+    /// <summary>What it is worth beside vitality that somebody stands, in whole lives, and life on each side.</summary>
+    private const float _standing = 0.45f, _ownLife = 1, _theirLife = 0.6f, _decided = 10;
     /// <summary>Of a monster's best skill, in a round that it hasn't planned yet.</summary>
     private const float _unknownPlan = 0.75f;
     private const float _clearing = 0.15f, _waking = 1.5f, _healing = 0.9f;
@@ -30,7 +32,7 @@ internal sealed class Board
         _later = [.. _order.Where(i => _now[i].isOwn ? _now[i].speed < _now[_me].speed : _now[i].unit.dyUnitData.AIOperate != null)];
     }
 
-    /// <summary>How the unit's side stands at the end of the next round if it does that.</summary>
+    /// <summary>How the unit's side stands if it does that: at once, at the end of the round and of the next one.</summary>
     public float after(UnitOperateData choice)
     {
         _now.CopyTo(_field, 0);
@@ -41,9 +43,11 @@ internal sealed class Board
             case EnumUnitOperate.move: me.row = choice.moveToRowNum; break;
             default: me.rest(); break;
         }
+        float worth = _atOnce * weigh();
         foreach (int i in _later)
             if (_field[i].isOwn || _now[i].plan != null)
                 act(i, 1, _now[i].plan);
+        worth += _thisRound * weigh();
         for (int round = 1; round < _rounds && isOpen; round++)
         {
             foreach (ref Fighter fighter in _field.AsSpan())
@@ -51,7 +55,7 @@ internal sealed class Board
             foreach (int i in _order)
                 act(i, _field[i].isOwn ? 1 : _unknownPlan);
         }
-        return weigh();
+        return worth + weigh();
     }
 
     private bool isOpen => stands(true) && stands(false);
@@ -69,8 +73,8 @@ internal sealed class Board
         float worth = 0, whole = 0;
         foreach (ref Fighter fighter in _field.AsSpan())
         {
-            float standing = fighter.isStanding ? _standing * fighter.whole : 0;
-            worth += fighter.isOwn ? standing + _ownVitality * fighter.vit + _ownLife * fighter.hp : -standing - _theirVitality * fighter.vit - _theirLife * fighter.hp;
+            float standing = fighter.isStanding ? fighter.vit + _standing * fighter.whole : 0;
+            worth += fighter.isOwn ? standing + _ownLife * fighter.hp : -standing - _theirLife * fighter.hp;
             whole += fighter.whole;
         }
         float decided = _decided * whole / _field.Length;

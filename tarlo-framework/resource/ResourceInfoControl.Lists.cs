@@ -106,7 +106,7 @@ public static partial class ResourceInfoControl
 
     private static void takePackage(VersionSaveData package)
     {
-        if (package.resourceVersion <= _saveLocalVersionData!.resourceVersion && package.isRelease && _saveLocalVersionData.isRelease)
+        if (isOlder(package, _saveLocalVersionData!))
         {
             if (TarloSetting.needAlwaysCheckResourceExists)
                 checkResourceExists();
@@ -127,6 +127,11 @@ public static partial class ResourceInfoControl
             checkResourceExists();
         }
     }
+
+    /// <summary>The player's list goes on. With the same number, the package may still be another one than at the last start.</summary>
+    private static bool isOlder(VersionSaveData package, VersionSaveData local) => package.isRelease && local.isRelease
+        && (package.resourceVersion < local.resourceVersion
+            || package.resourceVersion == local.resourceVersion && (package.digests?.text ?? []).AsSpan().SequenceEqual(local.digests?.text));
 
     /// <summary>The package ships this very version of a file of the list in force.</summary>
     public static bool isInPackage(ResourceSaveData file) => isInPackage(file, _saveLocalVersionData?.digests);
@@ -211,10 +216,12 @@ public static partial class ResourceInfoControl
     public static bool isAsPublished(string name, byte[] bytes) =>
         _saveLocalVersionData?.digests is not { } digests || !digests.knows(name) || digests.isWhole(name, bytes);
 
-    /// <summary>Stored files that somebody has deleted or damaged are fetched again.</summary>
+    /// <summary>Stored files that somebody has deleted or damaged are fetched again, and those that another package doesn't ship any more.</summary>
     public static void checkResourceExists() => Parallel.ForEach(_saveLocalVersionData!.resourceDic.getValueList(), file =>
     {
-        if (file.state == ResourceSaveStateType.Downloaded && (FileUtils.readFileForBytes(getPersistentPath(file.name, false)) is not { } bytes || !isAsPublished(file.name, bytes)))
+        if (file.state == ResourceSaveStateType.Downloaded
+            ? FileUtils.readFileForBytes(getPersistentPath(file.name, false)) is not { } bytes || !isAsPublished(file.name, bytes)
+            : file.state == ResourceSaveStateType.StreamingAssetsReady && !isInPackage(file))
             file.state = ResourceSaveStateType.None;
     });
 

@@ -64,6 +64,18 @@ public sealed class DamageTests(KeptWorld world) : IClassFixture<KeptWorld>
         }
     }
 
+    [Fact]
+    public void AFolderFromBeforeThereWereCopiesIsTakenOver()
+    {
+        string data = world.makeData();
+        string[] copies = Directory.GetFiles(data, "*.copy", SearchOption.AllDirectories);
+        Array.ForEach(copies, File.Delete);
+        play(data, "");
+        play(data, "");
+        Assert.Empty(Directory.GetFiles(data, "*.bad", SearchOption.AllDirectories));
+        Assert.True(File.Exists(data + "/player_3/offlinePlayer.bin.copy"));
+    }
+
     /// <summary>A newer save is refused; of these the player can do without, and they stay beside.</summary>
     [Theory]
     [InlineData("localSave.bin")]

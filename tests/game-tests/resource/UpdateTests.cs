@@ -136,6 +136,25 @@ public class UpdateTests : IDisposable
         Assert.Equal(File.ReadAllBytes(_world.content.package + "/" + bundle), File.ReadAllBytes(offered));
     }
 
+    /// <summary>Games made between two publications have the same number, and their files are others.</summary>
+    [Fact]
+    public void AnotherGameOverTheSameDataBringsItsOwnFiles()
+    {
+        const string sun = "automatic_fgui_texture/One/One_sun.png";
+        _world.start(release("first"));
+        _world.stop();
+        _world.write(sun, File.ReadAllBytes(Path.Combine(_world.content.staging, ShippedWorld.star)));
+        _world.ship();
+        string second = release("second");
+        for (int start = 0; start < 2; start++)
+        {
+            _world.start(second);
+            Assert.Equal(0, ResourceInfoControl.preDownLoad());
+            Assert.IsType<Texture>(_world.load(sun));
+            _world.stop();
+        }
+    }
+
     [Fact]
     public void DamagedFilesComeBackFromTheServer()
     {
