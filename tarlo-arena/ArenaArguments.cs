@@ -8,16 +8,19 @@ internal sealed class ArenaArguments
     public string command { get; private set; } = "";
     /// <summary>Days, battles or duels.</summary>
     public int count { get; private set; } = 100;
-    public int seed { get; private set; } = 1;
+    public int seed { get; private set; } = PlayerPlan.TUNING;
     public string? data { get; private set; }
     public int leaveInRoom { get; private set; }
     public string mode { get; private set; } = "normal";
+    /// <summary>Who chooses in single battles.</summary>
+    public Hand hand { get; private set; } = Hand.chance;
     public bool spoilsOne { get; private set; }
     public bool isUntilKilled { get; private set; }
     /// <summary>What a player's process is to play.</summary>
     public string plan { get; private set; } = "";
-    public int days { get; private set; } = 14;
-    public int players { get; private set; } = 4;
+    /// <summary>0 for as many as the command usually takes; players too.</summary>
+    public int days { get; private set; }
+    public int players { get; private set; }
     /// <summary>A player's in a day.</summary>
     public int visits { get; private set; } = Habits.OFTEN;
     public bool isRoomOwner { get; private set; }
@@ -28,7 +31,7 @@ internal sealed class ArenaArguments
         var rest = new Queue<string>(args);
         if (!rest.TryDequeue(out string? command) || !_commands.Contains(command))
             return null;
-        var read = new ArenaArguments { command = command };
+        var read = new ArenaArguments { command = command, seed = command == "balance" ? PlayerPlan.REPORT : PlayerPlan.TUNING };
         // Some commands take a value without a name.
         if (command is "days" or "duel-peer" or "player" && !(rest.TryDequeue(out string? value) && read.take(command, value)))
             return null;
@@ -51,6 +54,7 @@ internal sealed class ArenaArguments
         {
             case "days" or "--count" when number > 0: count = number; return true;
             case "player": plan = value; return true;
+            case "--hand" when Hand.find(value) is { } found: hand = found; return true;
             case "--days" when number > 0: days = number; return true;
             case "--players" when number > 0: players = number; return true;
             case "--visits" when number > 0: visits = number; return true;

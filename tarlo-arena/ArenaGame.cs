@@ -28,6 +28,8 @@ public sealed class ArenaGame : IDisposable
     /// <param name="dataFolder">The player's folder; null plays with an empty one that goes with the game.</param>
     public ArenaGame(string? dataFolder = null, int seed = 1)
     {
+        // Workers that rest less answer sooner, and each frame waits for them.
+        TarloSetting.defaultThreadSleepDelay = 1;
         _host = new HeadlessMachine(dataFolder, start: _firstDay, console: new HostConsole(TextWriter.Null, TextWriter.Null), waitsForReplies: true);
         // A folder that was played with before goes on where its time stood.
         if (DateTime.TryParse(_host.machine.preferences.getText(_clockKey), CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out DateTime last))
@@ -37,6 +39,7 @@ public sealed class ArenaGame : IDisposable
             dataFolder = serviceFolder,
             keys = ServiceKeys.read(Path.Combine(_host.machine.folders.package, "setting.json")),
             clock = () => TimeUtils.getTimeMillisByDateTime(_host.clock.utcNow),
+            timer = () => _host.clock.milliseconds,
         }).GetAwaiter().GetResult();
         start(seed);
     }
@@ -99,10 +102,10 @@ public sealed class ArenaGame : IDisposable
         GameC.sys.initSystem(GameC.player);
     }
 
-    /// <summary>Lets time pass, in steps of at most an hour: the rules see each of them.</summary>
+    /// <summary>Lets time pass, in steps of at most four hours: the rules see each of them.</summary>
     public void pass(TimeSpan time)
     {
-        const int step = 3_600_000;
+        const int step = 4 * 3_600_000;
         for (long left = (long)time.TotalMilliseconds; left > 0; left -= step)
             frame((int)Math.Min(left, step));
         frame(HeadlessMachine.FRAME);

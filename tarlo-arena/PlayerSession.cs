@@ -3,11 +3,13 @@ namespace Tarlo.Arena;
 /// <summary>A run as it ended.</summary>
 /// <param name="hard">The difficulty chosen; 0 for none.</param>
 /// <param name="isHardest">No higher one was open.</param>
+/// <param name="lead">The team's level above the land's, on average.</param>
 /// <param name="challenge">What makes the place harder once a difficulty is chosen.</param>
-internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, bool isWon, int power, int[] species, int gold, int essences, HandRun[] hands);
+internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, double lead, bool isWon, int power, int[] species, int gold, int essences, HandRun[] hands);
 
 /// <summary>An attempt at a floor of the tower.</summary>
-internal sealed record FloorResult(int floor, HandRun[] hands);
+/// <param name="lead">The climbers' level above the one that the floor names, on average.</param>
+internal sealed record FloorResult(int floor, double lead, HandRun[] hands);
 
 /// <summary>
 /// A day's visits of a player: he takes what waits, tries the tower, spends his energy on runs and what they bring on
@@ -30,6 +32,8 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     public int collected { get; private set; }
     public int placed { get; private set; }
     public int achievements { get; private set; }
+    /// <summary>The largest place that he was offered.</summary>
+    public int largest { get; private set; }
 
     /// <summary>A day and its night.</summary>
     public static PlayerSession playDay(ArenaGame game, Habits habits)
@@ -50,12 +54,22 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
         achievements += Player.takeAchievements();
         improve();
         climb();
-        while (Player.startRun(runs))
-            runs.Add(finishRun());
+        do
+            largest = Math.Max(largest, AdventureSystemUtils.getCurAdventurePlaceIdList().Max(place => AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize));
+        while (fightRun());
         improve();
         (int gained, int sent) = Player.dispatchSprites();
         (collected, placed) = (collected + gained, placed + sent);
         bought.AddRange(Player.buyWares());
+    }
+
+    /// <summary>False when the energy is used up.</summary>
+    private bool fightRun()
+    {
+        if (!Player.startRun(runs))
+            return false;
+        runs.Add(finishRun());
+        return true;
     }
 
     private void improve()
@@ -77,13 +91,14 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     {
         AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
         AdventurePlaceData place = AdventureSystemUtils.getAdventurePlaceDataByID(run.placeID)!;
-        int highest = AdventureSystemUtils.getHardLevel(AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(run.placeID)!.area)!.level);
+        int land = AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(run.placeID)!.area)!.level, highest = AdventureSystemUtils.getHardLevel(land);
         (int size, int hard, int challenge) = (place.placeSize, place.hard, place.challengeId);
         int[] species = [.. run.adventureSpriteDict.Select(sprite => sprite.spriteCfgId)];
+        double lead = run.adventureSpriteSerialIdList.Average(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!.level.v) - land;
         HandRun[] hands = fight(Player.fight);
         RewardData[] bag = [.. AdventureSystemUtils.getAdventureBagList().Where(reward => reward.rewardType == EnumRewardType.res)];
         EventExitAdventureData.create(hands[0].isWon).dispatch();
-        return new RunResult(size, hard, hard == highest, challenge, hands[0].isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
+        return new RunResult(size, hard, hard == highest, challenge, lead, hands[0].isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
             bag.Where(reward => reward.resID == EnumResId.gold).Sum(reward => reward.count),
             bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count), hands);
     }
@@ -99,7 +114,7 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
             if (climbers.Length < floor.roomNum * AdventureSystemUtilsTowerMode.TEAM_SIZE || climbers.Min(sprite => (int)sprite.level) < floor.spriteLevel - _towerCourage)
                 return;
             EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
-            var attempt = new FloorResult(GPlayer.data.adventure.towerLayer, fight(hand => TowerFloor.play(climbers, hand)));
+            var attempt = new FloorResult(GPlayer.data.adventure.towerLayer, climbers.Average(sprite => sprite.level.v) - floor.spriteLevel, fight(hand => TowerFloor.play(climbers, hand)));
             _hasLostFloor = !attempt.hands[0].isWon;
             attempts.Add(attempt);
         }

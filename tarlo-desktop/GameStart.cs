@@ -22,6 +22,8 @@ internal static class GameStart
             readsAtOnce = arguments.gallery != null,
             window = window.system,
             sound = SoundDevice.open(),
+            // A player's terminal hears only of what went wrong.
+            console = arguments.development || arguments.gallery != null ? null : new HostConsole(TextWriter.Null, Console.Error),
             facts = new Facts { isDevelopment = arguments.development, systemLanguage = SystemWindow.language },
         }).use();
         StageDriver.attach(machine);
@@ -54,8 +56,8 @@ internal static class GameStart
         window.afterFrame = () =>
         {
             string? wanted = arguments.taps.Count > 0 ? arguments.taps.Peek() : arguments.untilShown;
-            // It has stood for a while: pictures have come, and its entry is over.
-            if (wanted == null || !Hand.sees(wanted) || ++framesSeen < 20)
+            // It has stood for a while: pictures have come, its entry is over, and nothing keeps a tap from it.
+            if (wanted == null || !Hand.sees(wanted) || ++framesSeen < 20 || arguments.taps.Count > 0 && !Hand.reaches(wanted))
                 return;
             framesSeen = 0;
             if (arguments.taps.TryDequeue(out string? tapped))

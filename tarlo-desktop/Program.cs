@@ -14,6 +14,7 @@ FileStream? alone;
 try
 {
     folders = DeveloperFolders.choose(arguments);
+    NativeLibraries.show();
     alone = OnePlayer.enter(folders.data);
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -44,6 +45,8 @@ catch (Exception e)
     // Whatever broke the window, the game still saves and says goodbye.
     Machine.current.console.error(e);
     Machine.current.end();
+    if (arguments.shot == null)
+        SystemWindow.refuse("游戏出错，已保存进度并关闭\n" + e.Message);
     return 1;
 }
 

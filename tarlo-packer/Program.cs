@@ -6,9 +6,11 @@ using Tarlo.Packer.Tables;
 const string usage = """
     usage: tarlo-packer                      packs what changed in content/
            tarlo-packer check [--release]    reads everything and reports mistakes; a release may have nothing open
-           tarlo-packer publish FOLDER       packs, and writes the update that installed games fetch, with its package
+           tarlo-packer publish FOLDER       packs, and writes the update that installed games fetch
+           tarlo-packer release FOLDER       writes the lists of a package that players get; "dotnet publish" calls it
            tarlo-packer show FILE            prints a bundle or one of the lists in build/package/
            tarlo-packer contact OUT [NAME]   draws the pictures, or those whose name holds NAME, on contact sheets
+           tarlo-packer icon FOLDER          draws the program's icon for Windows and macOS
     before any of these, "--root FOLDER" takes FOLDER/content and writes to FOLDER/build: "--root tests" packs the sample
     """;
 
@@ -38,12 +40,18 @@ try
                 return 1;
             new Shipment(content).publish(folder, Console.Out);
             return 0;
+        case ["release", var folder]:
+            new Shipment(content).writeRelease(folder);
+            return 0;
         case ["show", var file]:
             return FileShow.show(File.Exists(file) ? file : Path.Combine(content.package, file), Console.Out);
         case ["contact", var folder]:
             return ContactSheet.write(content, folder, "");
         case ["contact", var folder, var part]:
             return ContactSheet.write(content, folder, part);
+        case ["icon", var folder]:
+            ProgramIcon.write(content, folder);
+            return 0;
         default:
             Console.Error.WriteLine(usage);
             return 2;

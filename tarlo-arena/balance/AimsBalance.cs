@@ -1,15 +1,21 @@
 namespace Tarlo.Arena;
 
-/// <summary>Prints each aim of the balance beside what the players reached. They are nine: the luck of three differs too much to judge by.</summary>
+/// <summary>Prints each aim of the balance beside what the players reached.</summary>
 internal static class AimsBalance
 {
-    private const int _players = 9, _days = 92, _month = 30, _week = 7;
+    /// <summary>The luck of three differs too much to judge by.</summary>
+    public const int PLAYERS = 9;
+    /// <summary>Three months.</summary>
+    public const int DAYS = 92;
+
+    private const int _month = 30, _week = 7, _large = 3;
     private static readonly int[] _shownDays = [1, 2, 4, 7, 14, 21, 30, 45, 60, 75, 90];
 
-    public static void write(int seed, TextWriter output)
+    public static void write(int seed, int count, int days, TextWriter output)
     {
-        MonthBalance[] players = PlayerPlan.playAll(seed, _players, _days, new Habits()), careless = PlayerPlan.playAll(seed, _players, 2 * _week, new Habits(isCareless: true));
-        output.WriteLine($"{_players} players, {_days} days. Shares are of all their runs; days and amounts are those of the player in the middle.");
+        MonthBalance[] players = PlayerPlan.playAll(seed, count, days, new Habits()), careless = PlayerPlan.playAll(seed, count, 2 * _week, new Habits(isCareless: true)),
+            evenings = PlayerPlan.playAll(seed, count, _month, new Habits(Habits.ONCE));
+        output.WriteLine($"{count} players, {days} days. Shares are of all their runs; days and amounts are those of the player in the middle.");
         output.WriteLine();
         output.WriteLine("| Aim | Wanted | Measured | Lowest and highest player |");
         output.WriteLine("|---|---|---|---|");
@@ -31,13 +37,28 @@ internal static class AimsBalance
         middle("day of the 30th species", "15 to 21", player => dayOf(player, evening => evening.species >= 30));
         middle("day of the 40th species", "61 to 90", player => dayOf(player, evening => evening.species >= 40));
         middle("day of the last adventure level", "about 90", player => dayOf(player, evening => evening.level >= UserSystemUtils.getMaxAdventureLevel()));
-        foreach (int day in new[] { _month, _days })
-            middle($"gold held on day {day}, in days of income", "at most 3", player => idle(player, day), "0.0");
+        foreach (int day in new[] { _month, days })
+        {
+            middle($"gold held on day {day}, in days of income", "at most 3", player => idle(player, day, evening => evening.gold, run => run.gold), "0.0");
+            middle($"essences held on day {day}, in days of income", "at most 3", player => idle(player, day, evening => evening.essences, run => run.essences), "0.0");
+        }
         middle("runs a day", "at most 18", player => player.runs(1, _month).Count() / (double)_month, "0.0");
         middle("unhatched eggs after a month", "at most 10", player => player.evenings[_month - 1].eggs);
 
+        middleOf(evenings, "evenings that offer a large place once these are open, with one visit a day", "all", player => offered(player), "0' %'");
+        foreach ((string who, MonthBalance[] all) in new[] { ("", players), (", with one visit a day", evenings) })
+        {
+            middleOf(all, $"gold of a day's runs in the month, for each that all its videos give{who}", "2 or more", player => player.evenings.Take(_month).Average(evening => evening.runs.Sum(run => run.gold) / (double)(evening.video * GAdvertTypeConfig.getG(GAdvertType.MoreGold)!.dayCount)), "0.0");
+            middleOf(all, $"evenings of the first month that bring a species, floor, size or difficulty{who}", "most", player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard)));
+            middleOf(all, $"evenings that bring one of these or a land's level{who}", $"{_month}", player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard, evening.area)));
+        }
+
         output.WriteLine();
-        MonthBalance.write(players, _shownDays, output);
+        MonthBalance.write(players, [.. _shownDays.Where(day => day <= days)], output);
+        output.WriteLine();
+        output.WriteLine("With one visit a day:");
+        output.WriteLine();
+        MonthBalance.write(evenings, [.. _shownDays.Where(day => day <= _month)], output);
         output.WriteLine();
         output.WriteLine("Won at the highest difficulty open, by challenge: " + string.Join(", ", players.SelectMany(player => player.runs()).Where(run => run is { hard: > 0, isHardest: true })
             .GroupBy(run => nameOf(run.challenge)).OrderByDescending(winRate).Select(challenge => $"{challenge.Key} {winRate(challenge):0}")));
@@ -51,16 +72,20 @@ internal static class AimsBalance
         void won(string name, string wanted, MonthBalance[] who, Func<MonthBalance, IEnumerable<RunResult>> choose)
         {
             RunResult[][] runs = [.. who.Select(player => choose(player).ToArray()).Where(runs => runs.Length > 0)];
+            if (runs.Length == 0)
+                return;
             double[] each = [.. runs.Select(winRate).Order()];
             line(name, wanted, $"{winRate(runs.SelectMany(own => own)):0} % of {runs.Sum(own => own.Length)}", $"{each[0]:0} to {each[^1]:0} %");
         }
 
-        void middle(string name, string wanted, Func<MonthBalance, double> measure, string format = "0")
+        void middle(string name, string wanted, Func<MonthBalance, double> measure, string format = "0") => middleOf(players, name, wanted, measure, format);
+
+        void middleOf(MonthBalance[] who, string name, string wanted, Func<MonthBalance, double> measure, string format = "0")
         {
-            double[] each = [.. players.Select(measure).Order()];
+            double[] each = [.. who.Select(measure).Order()];
             line(name, wanted, show(each[each.Length / 2]), $"{show(each[0])} to {show(each[^1])}");
 
-            string show(double value) => double.IsInfinity(value) ? $"after {_days}" : value.ToString(format);
+            string show(double value) => double.IsInfinity(value) ? $"after {days}" : value.ToString(format);
         }
 
         void line(params string[] cells) => output.WriteLine($"| {string.Join(" | ", cells)} |");
@@ -88,6 +113,12 @@ internal static class AimsBalance
     private static double dayOf(MonthBalance player, Predicate<MonthBalance.Evening> isReached) => player.evenings.Find(isReached)?.day ?? double.PositiveInfinity;
 
     /// <summary>Income of the week before, from runs.</summary>
-    private static double idle(MonthBalance player, int day) =>
-        player.evenings[day - 1].gold / Math.Max(1, player.runs(day - _week + 1, day).Sum(run => run.gold) / (double)_week);
+    private static double idle(MonthBalance player, int day, Func<MonthBalance.Evening, int> held, Func<RunResult, int> income) =>
+        held(player.evenings[day - 1]) / Math.Max(1, player.runs(day - _week + 1, day).Sum(income) / (double)_week);
+
+    private static double offered(MonthBalance player) => 100 * player.evenings.Where(evening => evening.sizes == _large).Select(evening => evening.largest == _large ? 1.0 : 0).DefaultIfEmpty().Average();
+
+    /// <summary>Evenings that stood above the one before in anything; everything rises only.</summary>
+    private static int news<T>(MonthBalance player, Func<MonthBalance.Evening, T> stand) =>
+        player.evenings.Take(_month).Select(stand).Distinct().Count();
 }

@@ -7,7 +7,12 @@ internal sealed record MonthBalance(List<MonthBalance.Evening> evenings)
     /// <summary>How he stood at a day's end.</summary>
     /// <param name="area">The level that his lands have on average.</param>
     /// <param name="sprite">The average level of his best team.</param>
-    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, List<RunResult> runs, List<FloorResult> floors);
+    /// <param name="sizes">Of places that he can be offered.</param>
+    /// <param name="largest">The largest place that he was offered.</param>
+    /// <param name="hard">The highest difficulty open.</param>
+    /// <param name="essences">Of all elements.</param>
+    /// <param name="video">The gold that a video gives.</param>
+    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, int sizes, int largest, int hard, int essences, int video, List<RunResult> runs, List<FloorResult> floors);
 
     public static MonthBalance play(ArenaGame game, PlayerPlan plan)
     {
@@ -17,7 +22,7 @@ internal sealed record MonthBalance(List<MonthBalance.Evening> evenings)
         {
             PlayerSession player = PlayerSession.playDay(game, plan.habits);
             record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, area(), sprite(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
-                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), player.runs, player.attempts));
+                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), sizes(), player.largest, hard(), essences(), GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)!.moreGold, player.runs, player.attempts));
         }
         return record;
     }
@@ -45,6 +50,12 @@ internal sealed record MonthBalance(List<MonthBalance.Evening> evenings)
     private static double area() => Enumerable.Range(1, GElementType.size - 1).Average(area => AdventureSystemUtils.getAdventureAreaData(area)!.level.v);
 
     private static double sprite() => Player.getSquad().OrderByDescending(Player.powerOf).Take(AdventureSystemUtilsTowerMode.TEAM_SIZE).Average(sprite => (int)sprite.level);
+
+    private static int sizes() => GAdventurePlaceSizeConfig.getGDic().Count(size => size != null && GPlayer.data.adventure.advNum >= size.finishCount);
+
+    private static int hard() => Enumerable.Range(1, GElementType.size - 1).Max(area => AdventureSystemUtils.getHardLevel(AdventureSystemUtils.getAdventureAreaData(area)!.level));
+
+    private static int essences() => GResConfig.getGDic().Where(resource => resource?.type == EnumResType.essence).Sum(resource => ResUtils.getCount(resource!.key));
 
     private static int eggs() => BagSystemUtils.getSortResIdList().Where(id => GResConfig.getG(id)?.type == EnumResType.eleSpriteEgg).Sum(ResUtils.getCount);
 }

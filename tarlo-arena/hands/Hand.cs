@@ -7,8 +7,14 @@ internal sealed record Hand(string name, Func<BattleUnit, UnitOperateData> choos
 {
     public static readonly Hand sensible = new("sensible", SensibleChoice.choose);
 
+    /// <summary>Any skill that can be cast.</summary>
+    public static readonly Hand chance = new("chance", HeadlessBattle.choose);
+
     /// <summary>The first comes from the button on the left, the strongest attack from its numbers alone, and chance from neither.</summary>
-    public static readonly Hand[] careless = [new("strongest", StrongestChoice.choose), new("first", chooseFirst), new("chance", HeadlessBattle.choose)];
+    public static readonly Hand[] careless = [new("strongest", StrongestChoice.choose), new("first", chooseFirst), chance];
+
+    /// <summary>Null if there is none of that name.</summary>
+    public static Hand? find(string name) => Array.Find([sensible, .. careless], hand => hand.name == name);
 
     private static UnitOperateData chooseFirst(BattleUnit unit)
     {

@@ -5,27 +5,54 @@ public static partial class ResourceInfoControl
 {
     private const string _badGraph = "bundleInfo结构版本检测不对";
 
+    /// <summary>Loads the graph. A stored one that can't be read gives way to the package's own.</summary>
     public static void loadBundleInfo(Action overCall)
     {
         _overCall = overCall;
         if (!isHaveResource(TarloGlobal.bundleInfoPath))
         {
-            TarloSetup.exit(_badGraph);
+            leaveBadGraph();
             return;
         }
         _loader.setCompleteCall(() =>
         {
-            BytesReadStream? stream = _loader.getBytesRead();
-            if (stream == null || !stream.checkVersion(TarloGlobal.bundleInfoVersion))
-            {
-                TarloSetup.exit(_badGraph);
-                return;
-            }
-            readBundleInfo(stream);
+            byte[] graph = _loader.getBytes()!;
             _loader.unload();
-            takeOverCall();
+            if (tryReadBundleInfo(graph))
+                takeOverCall();
+            else
+                leaveBadGraph();
         });
         _loader.loadResource(TarloGlobal.bundleInfoPath);
+    }
+
+    private static void leaveBadGraph()
+    {
+        Ctrl.errorLog(_badGraph);
+        if (_packVersionData == null || _saveLocalVersionData == _packVersionData)
+        {
+            LauncherDialog.showEnd(_badPackage);
+            return;
+        }
+        returnToPackage();
+        loadBundleInfo(_overCall!);
+    }
+
+    private static bool tryReadBundleInfo(byte[] graph)
+    {
+        var stream = new BytesReadStream(graph) { isStrict = true };
+        if (!stream.checkVersion(TarloGlobal.bundleInfoVersion))
+            return false;
+        try
+        {
+            readBundleInfo(stream);
+            return true;
+        }
+        catch (InvalidDataException e)
+        {
+            Ctrl.errorLog("[ResourceInfoControl] " + e.Message);
+            return false;
+        }
     }
 
     /// <summary>Reads the package's graph at once, for tools.</summary>

@@ -1,13 +1,18 @@
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 // The version lists: the player's own, and the one in the package.
 public static partial class ResourceInfoControl
 {
     private const int _sourceVersion = int.MaxValue;
+    private const string _badPackage = "游戏文件已损坏，请重新安装游戏";
 
     private static readonly BytesWriteStream _versionStream = new();
     private static TarloLoader _loader = new();
-    private static string _persistentVersionPath = "";
+    private static KeptFile? _versionFile, _digestFile;
+    /// <summary>What the file of digests holds.</summary>
+    private static FileDigests? _storedDigests;
     private static VersionSaveData? _saveLocalVersionData;
     private static VersionSaveData? _packVersionData;
     private static bool _versionModified;
@@ -44,8 +49,8 @@ public static partial class ResourceInfoControl
             return;
         }
         _overCall = overFunc;
-        _saveLocalVersionData = VersionSaveData.read(FileUtils.readFileForBytesReadStreamSafe(_persistentVersionPath));
-        tell(_persistentVersionPath, "本地版本列表", _saveLocalVersionData != null);
+        _saveLocalVersionData = readStoredVersion();
+        tell(_versionFile!.path, "本地版本列表", _saveLocalVersionData != null);
         if (_saveLocalVersionData != null && !TarloSetting.isRelease)
             makeVersionFirst();
         if (TarloSetting.isRelease || !TarloSetting.localLoadWithOutBundle)
@@ -57,6 +62,16 @@ public static partial class ResourceInfoControl
         }
         _saveLocalVersionData ??= new VersionSaveData { appVersion = _sourceVersion, resourceVersion = _sourceVersion, version = "1.01" };
         takeOverCall();
+    }
+
+    private static VersionSaveData? readStoredVersion()
+    {
+        _versionFile!.read(out byte[] list);
+        if (VersionSaveData.read(new BytesReadStream(list)) is not { } data)
+            return null;
+        _digestFile!.read(out byte[] text);
+        data.digests = _storedDigests = FileDigests.read(text);
+        return data;
     }
 
     private static void takeOverCall()
@@ -73,9 +88,11 @@ public static partial class ResourceInfoControl
         tell("包内版本列表", _packVersionData != null);
         if (_packVersionData == null)
         {
-            TarloSetup.exit("没有可用的versionInfo数据,请重新打包");
+            Ctrl.errorLog("没有可用的versionInfo数据,请重新打包");
+            LauncherDialog.showEnd(_badPackage);
             return;
         }
+        _packVersionData.digests = FileDigests.read(FileUtils.readFileForBytes(getStreamingAssetsPath(FileDigests.LIST, false)) ?? []);
         if (_saveLocalVersionData?.appVersion == _packVersionData.appVersion)
             takePackage(_packVersionData);
         else
@@ -89,7 +106,7 @@ public static partial class ResourceInfoControl
 
     private static void takePackage(VersionSaveData package)
     {
-        if (package.resourceVersion <= _saveLocalVersionData!.resourceVersion && package.isRelease)
+        if (isOlder(package, _saveLocalVersionData!))
         {
             if (TarloSetting.needAlwaysCheckResourceExists)
                 checkResourceExists();
@@ -111,9 +128,30 @@ public static partial class ResourceInfoControl
         }
     }
 
-    /// <summary>The package ships this very version of a file.</summary>
-    public static bool isInPackage(ResourceSaveData file) =>
-        _packVersionData?.resourceDic.get(file.name) is { saveType: ResourceSaveType.InStreamingAsset } own && own.version == file.version;
+    /// <summary>The player's list goes on. With the same number, the package may still be another one than at the last start.</summary>
+    private static bool isOlder(VersionSaveData package, VersionSaveData local) => package.isRelease && local.isRelease
+        && (package.resourceVersion < local.resourceVersion
+            || package.resourceVersion == local.resourceVersion && (package.digests?.text ?? []).AsSpan().SequenceEqual(local.digests?.text));
+
+    /// <summary>The package ships this very version of a file of the list in force.</summary>
+    public static bool isInPackage(ResourceSaveData file) => isInPackage(file, _saveLocalVersionData?.digests);
+
+    private static bool isInPackage(ResourceSaveData file, FileDigests? digests)
+    {
+        if (_packVersionData?.resourceDic.get(file.name) is not { saveType: ResourceSaveType.InStreamingAsset } own)
+            return false;
+        // A game that was made between two publications shares their numbers, but not all files.
+        return digests != null && _packVersionData.digests is { } shipped ? shipped.isSame(file.name, digests) : own.version == file.version;
+    }
+
+    /// <summary>The package alone holds all that must be there before play.</summary>
+    public static bool hasWholePackage()
+    {
+        foreach (ResourceSaveData file in _packVersionData?.resourceDic ?? new())
+            if (file.saveType == ResourceSaveType.InPersistentAsset)
+                return false;
+        return _packVersionData != null;
+    }
 
     /// <summary>
     /// The content server is silent, and files of a newer list are missing: the package's own list is in force again, and with
@@ -143,18 +181,18 @@ public static partial class ResourceInfoControl
         tell("合并版本列表", local.resourceVersion, data.resourceVersion);
         foreach (ResourceSaveData file in data.resourceDic)
         {
-            if (local.resourceDic.get(file.name) is { } old)
-            {
+            ResourceSaveData? old = local.resourceDic.get(file.name);
+            if (old != null)
                 old.dided = true;
-                if (old.version < file.version || !data.isRelease)
-                {
-                    tell("更新", file.name, old.version, file.version);
-                    deleteCacheResoruce(old.name);
-                }
-                else if (old.state == ResourceSaveStateType.Downloaded)
-                    file.state = ResourceSaveStateType.Downloaded;
+            bool isSame = old != null && old.version >= file.version && data.isRelease;
+            if (isSame ? old!.state == ResourceSaveStateType.Downloaded : data.isRelease && isStored(data, file.name))
+                file.state = ResourceSaveStateType.Downloaded;
+            else if (old != null && !isSame)
+            {
+                tell("更新", file.name, old.version, file.version);
+                deleteCacheResoruce(old.name);
             }
-            if (file.saveType == ResourceSaveType.InStreamingAsset && _packVersionData?.resourceDic.get(file.name)?.version == file.version)
+            if (file.saveType == ResourceSaveType.InStreamingAsset && isInPackage(file, data.digests))
                 file.state = ResourceSaveStateType.StreamingAssetsReady;
         }
         foreach (ResourceSaveData old in local.resourceDic)
@@ -170,15 +208,36 @@ public static partial class ResourceInfoControl
         _versionModified = true;
     }
 
-    /// <summary>Files that somebody has deleted are fetched again.</summary>
-    public static void checkResourceExists()
-    {
-        foreach (ResourceSaveData file in _saveLocalVersionData!.resourceDic)
-            if (file.state == ResourceSaveStateType.Downloaded && !FileUtils.fileExists(getPersistentPath(file.name, false)))
-                file.state = ResourceSaveStateType.None;
-    }
+    /// <summary>An earlier update that didn't come to its end has brought this very file.</summary>
+    private static bool isStored(VersionSaveData data, string name) =>
+        data.digests is { } digests && FileUtils.readFileForBytes(getPersistentPath(name, false)) is { } bytes && digests.isWhole(name, bytes);
 
-    public static bool deleteCacheResoruce(string name) => FileUtils.deleteFile(getPersistentPath(name, false));
+    /// <summary>These bytes are what was published under a name of the list in force. Without digests nobody knows better.</summary>
+    public static bool isAsPublished(string name, byte[] bytes) =>
+        _saveLocalVersionData?.digests is not { } digests || !digests.knows(name) || digests.isWhole(name, bytes);
+
+    /// <summary>Stored files that somebody has deleted or damaged are fetched again, and those that another package doesn't ship any more.</summary>
+    public static void checkResourceExists() => Parallel.ForEach(_saveLocalVersionData!.resourceDic.getValueList(), file =>
+    {
+        if (file.state == ResourceSaveStateType.Downloaded
+            ? FileUtils.readFileForBytes(getPersistentPath(file.name, false)) is not { } bytes || !isAsPublished(file.name, bytes)
+            : file.state == ResourceSaveStateType.StreamingAssetsReady && !isInPackage(file))
+            file.state = ResourceSaveStateType.None;
+    });
+
+    public static bool deleteCacheResoruce(string name)
+    {
+        try
+        {
+            return FileUtils.deleteFile(getPersistentPath(name, false));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Somebody else has it open: the next download writes over it.
+            Ctrl.warnLog("[ResourceInfoControl] " + e.Message);
+            return false;
+        }
+    }
 
     public static void deleteAllCache()
     {
@@ -201,9 +260,20 @@ public static partial class ResourceInfoControl
         _versionModified = false;
         if (TarloSetting.debugJumpResourceVersion || _saveLocalVersionData == null)
             return;
+        if (_saveLocalVersionData.digests is { } digests && digests != _storedDigests)
+        {
+            keep(_digestFile!, digests.text);
+            _storedDigests = digests;
+        }
         _saveLocalVersionData.write(_versionStream);
-        FileUtils.writeFileForBytesWriteStreamSafe(_persistentVersionPath, _versionStream);
-        tell("写入版本列表", _persistentVersionPath);
+        keep(_versionFile!, _versionStream.getBuf().AsSpan(0, _versionStream.length()));
         _versionStream.clear();
+    }
+
+    private static void keep(KeptFile file, ReadOnlySpan<byte> bytes)
+    {
+        if (file.write(bytes, out string error) != FileState.Done)
+            Ctrl.errorLog("[ResourceInfoControl] 写入失败 " + file.path + " " + error);
+        tell("写入版本列表", file.path);
     }
 }

@@ -1,9 +1,12 @@
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 // Fetching newer files before play, four at a time.
 public static partial class ResourceInfoControl
 {
     private const int LoadNum = 4;
+    private const int _manyFailures = 3;
 
     private static readonly TarloLoader[] _loaders = new TarloLoader[LoadNum];
     private static readonly ResourceSaveData?[] _loadings = new ResourceSaveData?[LoadNum];
@@ -30,20 +33,37 @@ public static partial class ResourceInfoControl
         _loaders[index].setCompleteCall(() => onLoaderComplete(index));
     }
 
-    /// <summary>Fetches the content server's list of a version; null when it can't be had or read.</summary>
+    /// <summary>Fetches the content server's list of a version, and first what its files must hold; null when they can't be had or read.</summary>
     public static void loadCDNVersion(int resourceVersion, Action<VersionSaveData?> callFunc)
     {
         _overCall2 = callFunc;
-        _loader.setCompleteCall(loadCDNVersionOver);
-        _loader.setIoErrorCall(() => answerVersion(null));
-        _loader.loadFromNet(getCDNResourcePath(TarloGlobal.versionInfoPath, resourceVersion));
+        fetch(FileDigests.LIST, resourceVersion, text =>
+        {
+            if (FileDigests.read(text) is { } digests)
+                fetch(TarloGlobal.versionInfoPath, resourceVersion, list => answerVersion(readVersion(list, digests)));
+            else
+                answerVersion(null);
+        });
     }
 
-    private static void loadCDNVersionOver()
+    private static void fetch(string name, int resourceVersion, Action<byte[]> over)
     {
-        VersionSaveData? data = VersionSaveData.read(_loader.getBytesRead());
-        _loader.unload();
-        answerVersion(data);
+        _loader.setCompleteCall(() =>
+        {
+            byte[] bytes = _loader.getBytes()!;
+            _loader.unload();
+            over(bytes);
+        });
+        _loader.setIoErrorCall(() => answerVersion(null));
+        _loader.loadFromNet(getCDNResourcePath(name, resourceVersion));
+    }
+
+    private static VersionSaveData? readVersion(byte[] list, FileDigests digests)
+    {
+        if (!digests.isWhole(TarloGlobal.versionInfoPath, list) || VersionSaveData.read(new BytesReadStream(list)) is not { } data)
+            return null;
+        data.digests = digests;
+        return data;
     }
 
     private static void answerVersion(VersionSaveData? data)
@@ -120,6 +140,20 @@ public static partial class ResourceInfoControl
         _loadCompleteSize += _loadings[index]!.size;
         _loadingNum--;
         runLoadOne(index);
+    }
+
+    /// <summary>A file has failed several times in a row. It is still being tried.</summary>
+    public static bool isDownloadFailing() => Array.Exists(_loaders, loader => loader.failures >= _manyFailures);
+
+    public static void forgetFailures() => Array.ForEach(_loaders, loader => loader.failures = 0);
+
+    /// <summary>Gives the download up. What has come stays and counts at the next update.</summary>
+    public static void stopDownload()
+    {
+        _needLoadSize = _loadCompleteSize = _currentLoadSize = _loadingNum = 0;
+        _loadQueue = new SQueue<ResourceSaveData>();
+        foreach (TarloLoader loader in _loaders)
+            loader.unload();
     }
 
     public static void downloadOver()

@@ -33,7 +33,8 @@ public static partial class ResourceInfoControl
     public static void init()
     {
         initBase();
-        _persistentVersionPath = getPersistentPath(TarloGlobal.versionInfoPath, false);
+        _versionFile = new KeptFile(getPersistentPath(TarloGlobal.versionInfoPath, false), bytes => VersionSaveData.read(new BytesReadStream(bytes)) != null);
+        _digestFile = new KeptFile(getPersistentPath(FileDigests.LIST, false), text => FileDigests.read(text) != null);
         _saveLocalVersionData = _packVersionData = null;
         _versionModified = false;
         _loader = new TarloLoader();

@@ -14,6 +14,8 @@ public class TarloLoader
     private const int _maxTimeOuts = 3;
     private const int _notFound = 404;
     private const string _localHead = "file:///";
+    /// <summary>The most that is taken in where no list tells a size: lists, and pictures from elsewhere.</summary>
+    private const long _unlistedLimit = 16 << 20;
 
     /// <summary>Its owner moves it, by <see cref="onFrame"/>; otherwise it moves itself.</summary>
     private readonly bool _isMoved;
@@ -51,6 +53,9 @@ public class TarloLoader
     public void setCompleteCall(Action? func) => _completeCall = func;
     public void setIoErrorCall(Action? func) => _ioErrorCall = func;
 
+    /// <summary>How often the load under way has failed, since its owner looked.</summary>
+    public int failures { get; set; }
+
     public bool isLoading() => _loadState == LoadState_Loading;
 
     // ---- starting ----
@@ -67,7 +72,7 @@ public class TarloLoader
         if (isLoading())
             return;
         unload();
-        (_loadMethod, _url, _tryForever) = (method, url, tryForever);
+        (_loadMethod, _url, _tryForever, failures) = (method, url, tryForever, 0);
         _loadState = LoadState_Loading;
         findPlace();
         resetTimeOut();
@@ -118,7 +123,7 @@ public class TarloLoader
                 ? Machine.current.bundles.openKeptFile(_useURL, (long)TarloSetting.encryptHeadLen)
                 : Machine.current.bundles.openFile(_useURL, (long)TarloSetting.encryptHeadLen);
         else
-            _webDownload = Transfer.start(_useURL);
+            _webDownload = Transfer.start(_useURL, limit: _fromServer && _needSize > 0 ? _needSize : _loadMethod is LoadMethodType.Net or LoadMethodType.Other ? _unlistedLimit : long.MaxValue);
     }
 
     public void toReload()
@@ -186,7 +191,8 @@ public class TarloLoader
             Ctrl.warnLog("加载不完整:", _url, _needSize, download.bytes.Length);
             toIoError(IOError_SizeNotMatch);
         }
-        else if (_resourceType == ResourceType.Bundle && !BundleSeal.isWhole(download.bytes, (int)TarloSetting.encryptHeadLen))
+        else if (_resourceType == ResourceType.Bundle && !BundleSeal.isWhole(download.bytes, (int)TarloSetting.encryptHeadLen)
+            || _currentSaveData != null && _currentSaveData.state != ResourceSaveStateType.StreamingAssetsReady && !ResourceInfoControl.isAsPublished(_url, download.bytes))
         {
             Ctrl.warnLog("资源已损坏:", _url);
             toIoError(IOError_SizeNotMatch);
@@ -227,7 +233,7 @@ public class TarloLoader
         _needCache = false;
         if (TarloSetting.debugJumpResourceVersion || _webDownload == null || _currentSaveData == null)
             return;
-        if (!FileUtils.writeFileForBytesSafe(ResourceInfoControl.getPersistentPath(_url, false), _webDownload.bytes))
+        if (!FileUtils.writeFileForBytes(ResourceInfoControl.getPersistentPath(_url, false), _webDownload.bytes))
         {
             Ctrl.errorLog("[TarloLoader] 资源无法保存:" + _url);
             return;
@@ -241,6 +247,7 @@ public class TarloLoader
         bool isMissing = _webDownload?.status == _notFound || _useURL.StartsWith(_localHead, StringComparison.Ordinal);
         _webDownload?.Dispose();
         _webDownload = null;
+        failures++;
         Ctrl.print("io出错:" + kind, _url, _useURL);
         if (_currentSaveData != null && !_fromServer)
         {

@@ -96,14 +96,20 @@ public class GGameMainControl : GameMainControl
     protected override void onPlayerSaveDataError(string message)
     {
         string content = "存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID() + "\nmessage:" + message;
-        if (GameC.offline.getBackupTime() is { } time)
+        if (GameC.offline.isLocked)
+            LauncherDialog.show(content, "", "重试", "退出", stepPlayerLogin, exitGame);
+        else if (GameC.offline.getBackupTime() is { } time)
             LauncherDialog.show(content + "\n\n可以恢复 " + time.ToString("yyyy-MM-dd HH:mm") + " 的存档，损坏的文件会保留。", "", "恢复", "退出", () =>
             {
                 GameC.offline.restoreBackup();
                 stepPlayerLogin();
             }, exitGame);
         else
-            LauncherDialog.show(content, "", "退出", "", exitGame, null);
+            LauncherDialog.show(content + "\n\n没有可以恢复的存档。可以重新开始，损坏的文件会保留。", "", "重新开始", "退出", () =>
+            {
+                GameC.offline.startAnew();
+                stepPlayerLogin();
+            }, exitGame);
     }
 
     protected override void onLocalSaveDataVersionError(string message) =>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Tarlo.Host;
 
 /// <summary>
@@ -13,7 +11,6 @@ public sealed class Machine
 
     // After a long stop the fixed steps don't try to catch up with all of it.
     private const int _maxFixedSteps = 10;
-    private const string _deviceIdKey = "deviceId";
 
     private static Machine? _current;
 
@@ -25,7 +22,6 @@ public sealed class Machine
     private bool _paused;
     private bool _focused = true;
     private bool _quitNoticed;
-    private string? _deviceId;
 
     public static Machine current => _current ??= new Machine(new MachineSetup());
 
@@ -36,6 +32,7 @@ public sealed class Machine
     public IWindow window { get; }
     public ISoundOutput sound { get; }
     public Preferences preferences { get; }
+    public DeviceId device { get; }
     public InputState input { get; } = new();
     public SceneTree scene { get; }
     public BundleShelf bundles { get; }
@@ -81,6 +78,7 @@ public sealed class Machine
         waitsForReplies = setup.waitsForReplies;
         folders = setup.folders ?? Folders.standard();
         preferences = new Preferences(folders.data + "/preferences.json");
+        device = new DeviceId(folders.data + "/device.id", preferences);
         scene = new SceneTree(this);
         bundles = new BundleShelf(this);
         _lastFrame = clock.milliseconds;
@@ -95,30 +93,6 @@ public sealed class Machine
 
     /// <summary>Makes this the machine that everything runs on.</summary>
     public Machine use() => _current = this;
-
-    /// <summary>
-    /// A number drawn at this machine's first start and kept with the player's data, in a file of its own that is written once:
-    /// the save can't be read without it.
-    /// </summary>
-    public string deviceId => _deviceId ??= readDeviceId();
-
-    private string readDeviceId()
-    {
-        string path = folders.data + "/device.id";
-        FileState state = WholeFile.read(path, out byte[] bytes, out string error);
-        if (state == FileState.Done && Encoding.UTF8.GetString(bytes).Trim() is { Length: > 0 } kept)
-            return kept;
-        // It used to stand among the preferences.
-        string id = preferences.getText(_deviceIdKey);
-        if (id == "")
-            id = Guid.NewGuid().ToString("N");
-        // A file that can't be read just now is left alone: the next start may read it.
-        if (state != FileState.Failed)
-            state = WholeFile.write(path, Encoding.UTF8.GetBytes(id), out error);
-        if (state != FileState.Done)
-            console.error($"{path}: {error}");
-        return id;
-    }
 
     /// <summary>One frame, with the time that the clock says has passed. The input must have been fed before.</summary>
     public void frame()

@@ -10,7 +10,7 @@ public sealed class SoundLevels : IContentCheck
     [
         ("music_story", 40, 90, -3, -20), ("music_win", 5, 10, -3, -20), ("music_lose", 5, 10, -3, -20), ("music_", 40, 90, -3, -20),
         ("ui_tap", 0.04, 0.081, -12, null), ("ui_tab", 0.04, 0.081, -12, null), ("ui_back", 0.04, 0.081, -12, null),
-        ("ui_board", 0.1, 0.3, -12, null), ("ui_refuse", 0.1, 0.3, -12, null), ("ui_", 0.3, 1.5, -3, null),
+        ("ui_board", 0.1, 0.3, -12, null), ("ui_refuse", 0.1, 0.3, -12, null), ("ui_promote_", 2, 4.01, -3, null), ("ui_", 0.3, 1.5, -3, null),
         ("hit_", 0.2, 0.5, -3, null), ("cure_", 0.2, 0.6, -3, null), ("skill_", 0.6, 1, -6, null), ("", 0.2, 2.01, -3, null),
     ];
 

@@ -6,7 +6,7 @@ namespace Tarlo.Packer.Shipping;
 /// <summary>Makes the package folder from the packed files: bundles, and the lists that lead to them.</summary>
 public sealed class Shipment(ContentTree content)
 {
-    private const string _bundleInfo = "bundleInfo.bin", _versionInfo = "versionInfo.bin";
+    private const string _bundleInfo = "bundleInfo.bin", _versionInfo = "versionInfo.bin", _clientVersion = "clientVersion.bin";
 
     public string folder => content.package;
 
@@ -31,14 +31,16 @@ public sealed class Shipment(ContentTree content)
         stamps.shipped = keys;
         writeIfNew(_bundleInfo, ResourceLists.writeGraph(files));
         // Local packages are no releases: the game takes them up anew at each start.
-        writeIfNew(_versionInfo, ResourceLists.writeVersionList(Versions.read(content.versions), measure(files), false));
-        writeIfNew(ShippedFiles.LIST, listFiles(folder));
+        byte[] list = ResourceLists.writeVersionList(Versions.read(content.versions), measure(files), false);
+        writeIfNew(_versionInfo, list);
+        writeIfNew(FileDigests.LIST, listFiles(folder, list));
         linkSource();
         return written;
     }
 
-    /// <summary>What the game checks its files by when it starts.</summary>
-    private static byte[] listFiles(string folder) => System.Text.Encoding.UTF8.GetBytes(ShippedFiles.describe(folder, filesOf(folder).Where(name => name != ShippedFiles.LIST)));
+    /// <summary>What the game checks its files by, with the version list that is to lie among them.</summary>
+    private static byte[] listFiles(string folder, byte[] versionList) => FileDigests.close(
+        FileDigests.describe(folder, filesOf(folder).Where(name => name is not (FileDigests.LIST or _versionInfo))) + FileDigests.describe(_versionInfo, versionList));
 
     private static IEnumerable<string> filesOf(string folder) =>
         Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
@@ -81,7 +83,7 @@ public sealed class Shipment(ContentTree content)
     }
 
     public bool isWhole(Stamps stamps) =>
-        stamps.shipped.Count > 0 && stamps.shipped.Keys.Append(_bundleInfo).Append(_versionInfo).Append(ShippedFiles.LIST).All(name => File.Exists(Path.Combine(folder, name)));
+        stamps.shipped.Count > 0 && stamps.shipped.Keys.Append(_bundleInfo).Append(_versionInfo).Append(FileDigests.LIST).All(name => File.Exists(Path.Combine(folder, name)));
 
     /// <summary>Everything that the version list names, with its size to the byte.</summary>
     private IEnumerable<(string name, int size)> measure(IEnumerable<ShippedFile> files) =>
@@ -123,40 +125,65 @@ public sealed class Shipment(ContentTree content)
         File.Move(path + ".tmp", path, true);
     }
 
-    // ---- publishing ----
+    private string digestOf(string name) => Path.Combine(folder, name) is var path && File.Exists(path) ? PackOutput.digest(File.ReadAllBytes(path)) : "";
+
+    // ---- what players get ----
+
+    /// <summary>What an update can replace; tables and settings come with the program.</summary>
+    private List<(string name, int size)> replaceable =>
+    [
+        .. filesOf(folder).Where(name => name is not (_versionInfo or FileDigests.LIST) && !ShippedFile.ofProgram.Contains(name)).Order(StringComparer.Ordinal)
+            .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length)),
+    ];
+
+    /// <summary>Writes the lists of a package that is given to players. It is a release, which keeps the updates that it fetches.</summary>
+    public void writeRelease(string target)
+    {
+        Versions versions = Versions.read(content.versions);
+        if (versions.files.Count == 0)
+            // The first publication will be newer.
+            versions.resourceVersion = 0;
+        byte[] list = ResourceLists.writeVersionList(versions, replaceable, true);
+        writeWhole(Path.Combine(target, _versionInfo), list);
+        writeWhole(Path.Combine(target, FileDigests.LIST), listFiles(folder, list));
+    }
 
     /// <summary>
-    /// Writes the tree that the content server offers to installed games, for each system, and the package that belongs to it.
-    /// Files of earlier versions stay where they are.
+    /// Writes the tree that the content server offers to installed games, for each system. Files of earlier versions stay where
+    /// they are.
     /// </summary>
     public void publish(string target, TextWriter log)
     {
         Versions versions = Versions.read(content.versions);
-        List<(string name, int size)> files = [.. filesOf(folder)
-            .Where(name => name is not (_versionInfo or ShippedFiles.LIST or "setting.json" or "config.bin")).Order(StringComparer.Ordinal)
-            .Select(name => (name, (int)new FileInfo(Path.Combine(folder, name)).Length))];
-        bool isNew = versions.count(files.ToDictionary(file => file.name, file => PackOutput.digest(File.ReadAllBytes(Path.Combine(folder, file.name)))));
+        List<(string name, int size)> files = replaceable;
+        bool isNew = versions.count(files.ToDictionary(file => file.name, file => digestOf(file.name)));
+        bool areTablesOut = versions.countTables(PackOutput.digest(string.Join('\n', ShippedFile.ofProgram.Select(digestOf))));
         // First, so that a publication that breaks off never shares its number, and with it its files, with a later one.
         versions.write(content.versions);
-        byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions);
+        byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions), digests = listFiles(folder, list);
         foreach (int platform in new[] { PlatformId.Linux, PlatformId.Windows, PlatformId.MacOS })
         {
             string server = Path.Combine(target, content.channel, PlatformId.nameOf(platform));
             foreach ((string name, _) in files)
             {
                 string place = Path.Combine(server, "resource_" + versions.files[name].version, name);
-                if (!File.Exists(place))
-                    writeWhole(place, File.ReadAllBytes(Path.Combine(folder, name)));
+                byte[] bytes = File.ReadAllBytes(Path.Combine(folder, name));
+                if (!File.Exists(place) || !File.ReadAllBytes(place).AsSpan().SequenceEqual(bytes))
+                    writeWhole(place, bytes);
             }
-            writeWhole(Path.Combine(server, "resource_" + versions.resourceVersion, _versionInfo), list);
+            string offered = Path.Combine(server, "resource_" + versions.resourceVersion);
+            writeWhole(Path.Combine(offered, _versionInfo), list);
+            writeWhole(Path.Combine(offered, FileDigests.LIST), digests);
+            writeWhole(Path.Combine(server, FileDigests.LIST), FileDigests.close(FileDigests.describe(_clientVersion, client)));
             // Last, since it leads to all the others.
-            writeWhole(Path.Combine(server, "clientVersion.bin"), client);
+            writeWhole(Path.Combine(server, _clientVersion), client);
         }
-        string package = Path.Combine(target, "package");
-        foreach (string path in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-            writeWhole(Path.Combine(package, Path.GetRelativePath(folder, path)), File.ReadAllBytes(path));
-        writeWhole(Path.Combine(package, _versionInfo), list);
-        writeWhole(Path.Combine(package, ShippedFiles.LIST), listFiles(package));
-        log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing has changed since the last publication");
+        log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing that updates bring has changed since the last publication");
+        if (!areTablesOut)
+            log.WriteLine($"""
+                tables or settings have changed, and no update brings them: players need a new package
+                  - raise appVersion in content/versions.json, now {versions.appVersion}, publish again, and give the new package away
+                  - raise leastAppVersion too when the old tables name a picture, sound or effect that is gone
+                """);
     }
 }

@@ -9,5 +9,8 @@ public sealed record ShippedFile(string name, List<string> members, List<string>
     public bool isBundle => name.EndsWith(".bundle", StringComparison.Ordinal);
 
     /// <summary>Read straight from the package, before there is a version list.</summary>
-    public bool isUnlisted => name is "setting.json" or "config.bin";
+    public bool isUnlisted => ofProgram.Contains(name);
+
+    /// <summary>Settings and tables come with the program; no update brings them.</summary>
+    public static readonly string[] ofProgram = ["setting.json", "config.bin"];
 }

@@ -23,11 +23,23 @@ public sealed class Versions
     /// <summary>For each shipped file, the resource version in which it last changed, and what it held then.</summary>
     public SortedDictionary<string, FileVersion> files { get; set; } = new(StringComparer.Ordinal);
 
+    /// <summary>The program version whose package brought the tables and settings, and what they held then.</summary>
+    public FileVersion tables { get; set; } = new(0, "");
+
     public sealed record FileVersion(int version, string digest);
 
     public static Versions read(string path) => File.Exists(path) ? JsonSerializer.Deserialize<Versions>(File.ReadAllBytes(path), _json)! : new Versions();
 
     public void write(string path) => File.WriteAllText(path, JsonSerializer.Serialize(this, _json) + "\n");
+
+    /// <summary>Takes over the tables that go with the current program version; false when players of that version have others.</summary>
+    public bool countTables(string digest)
+    {
+        if (tables.version == appVersion && tables.digest != digest)
+            return false;
+        tables = new FileVersion(appVersion, digest);
+        return true;
+    }
 
     /// <summary>Takes over what is shipped now; true when a new resource version began.</summary>
     public bool count(IReadOnlyDictionary<string, string> digests)

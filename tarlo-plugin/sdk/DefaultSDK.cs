@@ -7,7 +7,7 @@ public sealed class DefaultSDK : NativeSDK
 {
     public void initSDK(string appid, string channel, Dictionary<string, string> args) { }
 
-    public string getDeviceID() => Machine.current.deviceId;
+    public string getDeviceID() => Machine.current.device.value;
 
     public void sendAliEvent(string name, Dictionary<string, string> attributes) { }
 }

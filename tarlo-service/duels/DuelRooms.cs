@@ -8,7 +8,7 @@ namespace Tarlo.Service.Duels;
 /// Rooms in which two players meet. They live in memory only, as long as somebody asks about them: who has been silent for some
 /// seconds counts as offline, and later as gone.
 /// </summary>
-internal sealed class DuelRooms(Func<long> clock)
+internal sealed class DuelRooms(Func<long> timer)
 {
     private const int _places = 2, _offlineAfter = 6_000, _goneAfter = 30_000;
     private const int _firstCode = 100_000, _endOfCodes = 1_000_000;
@@ -25,7 +25,7 @@ internal sealed class DuelRooms(Func<long> clock)
             removeSilent();
             if (!_players.TryGetValue(uid, out Player? player))
                 _players.Add(uid, player = new Player(uid));
-            player.lastAsked = clock();
+            player.lastAsked = timer();
             int result = request.op switch
             {
                 CLDuelRequestData.ENTER or CLDuelRequestData.FIND => 0,
@@ -148,7 +148,7 @@ internal sealed class DuelRooms(Func<long> clock)
 
     private void removeSilent()
     {
-        long end = clock() - _goneAfter;
+        long end = timer() - _goneAfter;
         foreach ((string uid, Player player) in _players.Where(entry => entry.Value.lastAsked < end).ToArray())
         {
             leave(player);
@@ -163,7 +163,7 @@ internal sealed class DuelRooms(Func<long> clock)
         properties = room.properties,
         players = [.. room.players.Select(player => new DuelPlayerInfo
         {
-            id = player.id, name = player.name, profile = player.profile, status = player.status, isOnline = clock() - player.lastAsked < _offlineAfter,
+            id = player.id, name = player.name, profile = player.profile, status = player.status, isOnline = timer() - player.lastAsked < _offlineAfter,
         })],
     };
 

@@ -3,6 +3,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Tarlo.Service.Duels;
@@ -46,7 +47,7 @@ public sealed class OnlineService : IAsyncDisposable
         WebApplication? app = null;
         try
         {
-            database.removeForgottenArchives(options.clock());
+            tidy(database, options.clock(), log);
             app = build(options, database, log);
             await app.StartAsync();
             return new OnlineService(app, database, log);
@@ -57,6 +58,19 @@ public sealed class OnlineService : IAsyncDisposable
                 await app.DisposeAsync();
             database.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>A full disk keeps it from that, but not from answering.</summary>
+    private static void tidy(ServiceDatabase database, long now, ServiceLog log)
+    {
+        try
+        {
+            database.removeForgottenArchives(now);
+        }
+        catch (SqliteException e)
+        {
+            log.write("service.db: " + e.Message);
         }
     }
 
@@ -96,7 +110,7 @@ public sealed class OnlineService : IAsyncDisposable
         MailEndpoint.map(game, new ListFile<MailList>(options.dataFolder, "mails.json", MailList.makeDefault, log), options.clock);
         GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), database, options.keys);
         IdentityEndpoints.map(game, database, settings, options.clock);
-        var duels = new DuelRooms(options.clock);
+        var duels = new DuelRooms(options.timer);
         game.map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.request));
         return app;
     }

@@ -19,4 +19,7 @@ public sealed class ServiceOptions
 
     /// <summary>Unix time in milliseconds.</summary>
     public Func<long> clock { get; init; } = () => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+
+    /// <summary>Milliseconds that only go on, whatever happens to the machine's clock.</summary>
+    public Func<long> timer { get; init; } = () => Environment.TickCount64;
 }

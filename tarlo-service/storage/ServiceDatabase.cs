@@ -6,7 +6,7 @@ namespace Tarlo.Service.Storage;
 internal sealed record Identity(string token, bool adult);
 
 /// <summary>All that the service keeps of its players, in one file.</summary>
-internal sealed class ServiceDatabase : IDisposable
+internal sealed class ServiceDatabase(string path) : IDisposable
 {
     private const long _day = 24 * 3600 * 1000;
 
@@ -19,43 +19,9 @@ internal sealed class ServiceDatabase : IDisposable
         CREATE TABLE IF NOT EXISTS identities (uid TEXT PRIMARY KEY, token TEXT NOT NULL, adult INTEGER NOT NULL);
         """;
 
-    private readonly SqliteConnection _connection;
+    private readonly SqliteConnection _connection = DatabaseFile.open(path, _schema);
     // One connection serves all requests: they are short, and SQLite writes one at a time anyway.
     private readonly Lock _lock = new();
-
-    /// <summary>A file that can't be read is put aside, and a new one begun: mails and codes go on.</summary>
-    public ServiceDatabase(string path)
-    {
-        try
-        {
-            _connection = open(path);
-        }
-        catch (SqliteException)
-        {
-            foreach (string end in (ReadOnlySpan<string>)["", "-wal", "-shm"])
-                if (File.Exists(path + end))
-                    File.Move(path + end, path + end + ".bad", true);
-            _connection = open(path);
-        }
-    }
-
-    private static SqliteConnection open(string path)
-    {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        try
-        {
-            connection.Open();
-            using SqliteCommand command = connection.CreateCommand();
-            command.CommandText = _schema;
-            command.ExecuteNonQuery();
-            return connection;
-        }
-        catch
-        {
-            connection.Dispose();
-            throw;
-        }
-    }
 
     public void saveArchive(string id, string image, long time) =>
         execute("INSERT INTO archives VALUES ($1, $2, $3)", id, image, time);
@@ -108,6 +74,7 @@ internal sealed class ServiceDatabase : IDisposable
     {
         lock (_lock)
             _connection.Dispose();
+        DatabaseFile.keepCopy(path);
     }
 
     private int execute(string sql, params object[] values)

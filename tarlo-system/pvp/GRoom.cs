@@ -93,14 +93,31 @@ public sealed class GRoom
 
     private void ask(CLDuelRequestData request, Action<CLDuelResponseData> answer)
     {
+        if (_isDisposed)
+            return;
         if (_isAsking)
         {
             _waiting.Enqueue(() => ask(request, answer));
             return;
         }
         _isAsking = true;
-        bool isOver = false;
-        CLHttpServerRequest.requestDuel(request, end, _ => end(new CLDuelResponseData { result = UNREACHABLE, playerId = playerId }));
+        // Looks into the room follow each other anyway.
+        bool isOver = false, isLast = request.op == CLDuelRequestData.WATCH;
+        send();
+
+        void send() => CLHttpServerRequest.requestDuel(request, end, _ => fail());
+
+        // A request or its answer may get lost: only the second time is that told.
+        void fail()
+        {
+            if (isLast || isOver || _isDisposed)
+            {
+                end(new CLDuelResponseData { result = UNREACHABLE, playerId = playerId });
+                return;
+            }
+            isLast = true;
+            send();
+        }
 
         // A fault in the answer's handler is told as an error of the request: that is no second answer, nor one to the next request.
         void end(CLDuelResponseData reply)
@@ -112,6 +129,8 @@ public sealed class GRoom
             playerId = reply.playerId;
             if (reply.result != UNREACHABLE)
                 _silence = 0;
+            if (isLast && hasEntered(request, reply))
+                reply.result = 0;
             try
             {
                 answer(reply);
@@ -123,6 +142,11 @@ public sealed class GRoom
             }
         }
     }
+
+    /// <summary>The first request gave the place, and only its answer was lost.</summary>
+    private static bool hasEntered(CLDuelRequestData request, CLDuelResponseData reply) =>
+        reply is { result: CLDuelResponseData.ALREADY_IN_ROOM, room: { } room }
+        && (request.op == CLDuelRequestData.CREATE ? room.ownerId == reply.playerId && room.players.Length == 1 : room.id == request.roomId);
 
     // ---- what happens in the room ----
 

@@ -27,7 +27,13 @@ public partial class PvpSystem
 
     private static void changeCustomPlayerStatusCallback(DuelPlayerInfo player) => PvpSystemUtils.updatePvpPlayerInfo(player);
 
-    private static void changePlayerNetworkStateCallback(DuelPlayerInfo player) => EventPvpPlayerNetworkChangeData.create(player.id, player.isOnline).dispatch();
+    private static void changePlayerNetworkStateCallback(DuelPlayerInfo player)
+    {
+        // Not his profile: that of a duel that is over here counts no more.
+        if (PvpSystemUtils.getPlayerData(player.id)?.playerInfo is { } info)
+            info.commonNetworkState = player.isOnline ? 1 : 0;
+        EventPvpPlayerNetworkChangeData.create(player.id, player.isOnline).dispatch();
+    }
 
     private static void updateCallback(bool isOnline)
     {
@@ -39,6 +45,9 @@ public partial class PvpSystem
     {
         match.enemyPlayerId = player.id;
         match.enemyVictoryNum = match.enemyFailNum = -1;
+        // Whoever was here before may have sent his team already.
+        if (state < EnumPvpState.waitEnter)
+            match.initReGameData();
         PvpSystemUtils.addPlayerData(player);
         alterState(EnumPvpState.readying, EnumPvpState.joinRoomReadying);
         EventPvpJoinRoomCallbackData.create(player.id).dispatch();

@@ -20,6 +20,7 @@ public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
     {
         base.onInitSystem();
         _stateHelper = new PvpSystemStateHelper(this);
+        SystemControl.applicationQuitFunc += leaveForGood;
         checkUnlock();
     }
 
@@ -33,9 +34,11 @@ public partial class PvpSystem : BaseSystem<SDPvpData>, IStateTargetObject
     public override void onDispose()
     {
         base.onDispose();
-        _room?.dispose();
-        _room = null;
+        SystemControl.applicationQuitFunc -= leaveForGood;
+        leaveForGood();
     }
+
+    private void leaveForGood() => _room?.dispose();
 
     public void alterState(int state) => _stateHelper.alterState(state);
 

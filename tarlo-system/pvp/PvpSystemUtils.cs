@@ -1,3 +1,5 @@
+using Tarlo.Host;
+
 namespace TarloSystem;
 
 /// <summary>Rules of the duels, and who stands in the room.</summary>
@@ -5,6 +7,9 @@ public static partial class PvpSystemUtils
 {
     /// <summary>Sprites that a team has.</summary>
     public const int TEAM_SIZE = 6;
+
+    /// <summary>The room has no place for more of a friend's name.</summary>
+    private const int _longestName = 20;
 
     private static DYPvpData match => DYPvpData.shareData;
 
@@ -57,13 +62,18 @@ public static partial class PvpSystemUtils
     {
         if (getPlayerData(player.id)?.playerInfo is not { } info)
             return;
-        info.name = player.name;
-        info.profile = PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) ?? info.profile;
-        if (string.IsNullOrEmpty(info.avatar))
-            info.avatar = info.profile?.avatar;
+        info.name = player.name.Length > _longestName ? player.name[.._longestName] : player.name;
+        if (PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) is { phase: >= EnumPvpPlayerPhase.spriteSelect and <= EnumPvpPlayerPhase.game } profile)
+            info.profile = profile;
+        // Other addresses would name files of this machine.
+        if (string.IsNullOrEmpty(info.avatar) && Transfer.isWebAddress(info.profile?.avatar, out _))
+            info.avatar = info.profile!.avatar;
         info.customPlayerStatus = player.status;
         info.commonNetworkState = player.isOnline ? 1 : 0;
     }
+
+    /// <summary>False while the service hears nothing of the other player.</summary>
+    public static bool isEnemyOnline() => getEnemyPlayerData()?.playerInfo is not { commonNetworkState: 0 };
 
     private static NativeUser? account => GPlayer.data.syncData.nativeUser is { openID.Length: > 0 } user ? user : null;
 

@@ -19,11 +19,18 @@ internal static class ClockRules
         foreach (DispatchCellData?[]? row in save.dispatch.dispatchAreaData?.cellDataMap ?? [])
             foreach (DispatchCellData? cell in row ?? [])
                 if (cell != null)
-                {
-                    limit(ref cell.startWaitTime);
-                    limit(ref cell.startCollectTime);
-                }
+                    beginNow(cell, now);
 
         void limit(ref long start) => start = Math.Min(start, now);
+    }
+
+    /// <summary>The work of a cell that waits begins in the future anyway: what counts is when the sprite was placed.</summary>
+    private static void beginNow(DispatchCellData cell, long now)
+    {
+        long ahead = (cell.needWaitTime > 0 ? cell.startWaitTime : cell.startCollectTime) - now;
+        if (ahead <= 0)
+            return;
+        cell.startWaitTime -= ahead;
+        cell.startCollectTime -= ahead;
     }
 }

@@ -38,7 +38,7 @@ public class DuelRoomTests
     {
         await using var service = await ServiceFixture.startAsync();
         string code = (string)(await ask(service, "one", new { op = "create" }))["room"]!["id"]!;
-        await ask(service, "two", new { op = "join", roomId = code });
+        string guest = (string)(await ask(service, "two", new { op = "join", roomId = code }))["playerId"]!;
         service.now += 10_000;
         JsonArray players = (JsonArray)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]!;
         Assert.Equal([true, false], players.Select(player => (bool)player!["isOnline"]!));
@@ -46,6 +46,10 @@ public class DuelRoomTests
         Assert.Single((JsonArray)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]!);
         await ask(service, "one", new { op = "leave" });
         Assert.Equal(CLDuelResponseData.NO_ROOM, (int)(await ask(service, "two", new { op = "find", roomId = code }))["result"]!);
+        // Who comes back, or asks a service that began anew, knows by this that it is his own place that is gone.
+        Assert.Equal(guest, (string)(await ask(service, "two", new { op = "watch" }))["playerId"]!);
+        await using var next = await ServiceFixture.startAsync();
+        Assert.Equal(guest, (string)(await ask(next, "two", new { op = "watch" }))["playerId"]!);
     }
 
     [Fact]

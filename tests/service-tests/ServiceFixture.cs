@@ -24,11 +24,13 @@ public sealed class ServiceFixture : IAsyncDisposable
         return fixture;
     }
 
-    public async Task restartAsync()
+    /// <param name="between">Runs while the service doesn't.</param>
+    public async Task restartAsync(Action? between = null)
     {
         if (_service != null)
             await _service.DisposeAsync();
-        _service = await OnlineService.startAsync(new ServiceOptions { dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now });
+        between?.Invoke();
+        _service = await OnlineService.startAsync(new ServiceOptions { dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now, timer = () => now });
     }
 
     public Task<string> get(string path) => _client.GetStringAsync(path.StartsWith("http") ? path : address + path);

@@ -46,6 +46,16 @@ public sealed class ArenaProcessTests : IDisposable
         Assert.Equal(shown, run("show", "--data", _folder));
     }
 
+    /// <summary>Each run is played by all hands before its own player plays it, and they don't change where he stands.</summary>
+    [Fact]
+    public void HandsPlayTheSameRuns()
+    {
+        string[] small = [.. run("hands", "--days", "1", "--players", "2").Split('\n').First(line => line.StartsWith("| small", StringComparison.Ordinal)).Split('|').Select(cell => cell.Trim())];
+        int[] won = [.. small[2..6].Select(cell => int.Parse(cell.Split(' ')[0]))];
+        Assert.True(won[0] >= won.Max(), string.Join(' ', won));
+        Assert.True(int.Parse(small[6]) > 10);
+    }
+
     [Fact]
     public void TwoPlayersSeeTheSameDuel() => Assert.Contains("双方状态一致", run("duel", "--count", "2"));
 }

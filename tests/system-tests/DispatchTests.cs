@@ -69,6 +69,29 @@ public class DispatchTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
+    public void AClockThatWasAheadCostsAndGivesNoTime()
+    {
+        DispatchSystemUtils.initDispatchArea();
+        int minutes = GRareTypeConfig.getG(GRareType.D)!.dispatchTime;
+        DispatchCellData lower = place(save.dispatch.dispatchAreaData!.cellDataMap[^1]!.OfType<DispatchCellData>().First());
+        DispatchCellData upper = place(DispatchSystemUtils.getAboveDispatchCell(lower)[0]);
+        // As if both had been placed a year later, and that was an error.
+        long year = 365 * TimeUtils.dayTime;
+        save.user.timeData.curServerTime += year;
+        lower.startCollectTime += year;
+        upper.startWaitTime += year;
+        upper.startCollectTime += year;
+        game.pass(TimeSpan.Zero);
+
+        game.pass(TimeSpan.FromMinutes(minutes - 1));
+        Assert.Equal((EnumDispatchCellState.collectState, EnumDispatchCellState.waitState), (lower.state, upper.state));
+        game.pass(TimeSpan.FromMinutes(minutes));
+        Assert.Equal((EnumDispatchCellState.finishState, EnumDispatchCellState.collectState), (lower.state, upper.state));
+        game.pass(TimeSpan.FromMinutes(2));
+        Assert.Equal(EnumDispatchCellState.finishState, upper.state);
+    }
+
+    [Fact]
     public void TheBoxBecomesTheWayOut()
     {
         DispatchSystemUtils.initDispatchArea();

@@ -44,6 +44,75 @@ public class DuelRoomTests(RunningGame running) : RulesTest(running)
         Assert.Equal(["你好", "status 3", "dismissed", "left"], heard);
     }
 
+    /// <summary>One lost request says nothing; a line that stays silent for as long as the service waits has cost the place.</summary>
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(10, "offline online")]
+    [InlineData(40, "offline left own")]
+    public void ABrokenLineIsToldWhenItLasts(int seconds, string expected)
+    {
+        var room = new GRoom();
+        int frame = TimeDriver.instance.setFrame(room.update);
+        var heard = new List<string>();
+        bool isOnline = true;
+        room.listenUpate(now =>
+        {
+            if (now != isOnline)
+                heard.Add((isOnline = now) ? "online" : "offline");
+        });
+        room.listenLeaveRoomEvent(id => heard.Add(id == room.playerId ? "left own" : "left"));
+        room.gCreateRoom(new CLDuelRequestData(), static _ => { });
+        game.pass(TimeSpan.FromSeconds(1));
+        string address = LocalSetting.config.serverHttpURL;
+        LocalSetting.config.serverHttpURL = "http://127.0.0.1:1";
+        wait(seconds);
+        LocalSetting.config.serverHttpURL = address;
+        wait(5);
+        TimeDriver.instance.clearFrame(frame);
+        room.dispose();
+        game.takeErrors();
+        Assert.Equal(expected, string.Join(' ', heard));
+
+        void wait(int seconds)
+        {
+            for (int i = 0; i < 4 * seconds; i++)
+                game.pass(TimeSpan.FromMilliseconds(250));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALostRequestToComeInIsMadeAgain(bool wasOnlyTheAnswerLost)
+    {
+        if (wasOnlyTheAnswerLost)
+            CLHttpServerRequest.requestDuel(new CLDuelRequestData { op = CLDuelRequestData.CREATE }, static _ => { }, static _ => { });
+        game.pass(TimeSpan.FromSeconds(1));
+        var room = new GRoom();
+        var answers = new List<int>();
+        string address = LocalSetting.config.serverHttpURL;
+        LocalSetting.config.serverHttpURL = "http://127.0.0.1:1";
+        room.gCreateRoom(new CLDuelRequestData(), reply => answers.Add(reply.result));
+        LocalSetting.config.serverHttpURL = address;
+        for (int i = 0; i < 3; i++)
+            game.pass(TimeSpan.FromSeconds(1));
+        room.dispose();
+        Assert.Equal([0], answers);
+        Assert.NotNull(room.roomInfo);
+    }
+
+    /// <summary>A changed game may send anything.</summary>
+    [Theory]
+    [InlineData("[null]", false)]
+    [InlineData("[null,{\"proId\":1},{\"proId\":1,\"op\":{\"operateType\":3}}]", true)]
+    [InlineData("null", false)]
+    public void EmptyCommandsAreDropped(string commands, bool hasOne)
+    {
+        DYPvpData.shareData.gameing = true;
+        new ProfileGameHandler().handleCallback(new PvpPlayerInfo { profile = new PvpPlayerCustomProfile { data = "{\"proId\":1,\"cmdList\":" + commands + "}" } });
+        Assert.Equal(hasOne, ProfileGameHandler.hasPvpCmdData());
+    }
+
     private CLDuelResponseData friendAsks(CLDuelRequestData request)
     {
         CLDuelResponseData? reply = null;

@@ -7,7 +7,7 @@ public class TableTests(RunningGame running) : RulesTest(running)
     public void TablesConstantsAndIndexesStandAfterTheStart()
     {
         Assert.Equal("灯笼猫", GSpriteInfoConfig.getG(101)!.name);
-        Assert.Equal(60, GConstant.maxPowrCount);
+        Assert.Equal(120, GConstant.maxPowrCount);
 
         Assert.Equal(6, GAchievementConfigEx.idPageDict.Count(page => page == 1));
         Assert.Equal(4, GAdventurePlaceConfigEx.placeBlessSMap.get(999)![0]);
@@ -15,7 +15,7 @@ public class TableTests(RunningGame running) : RulesTest(running)
         Assert.Equal(5, GGuideConfigEx.getGroupSize(2));
         Assert.Equal(1, GItemConfigEx.typeItemDict.get(1)!.key);
         Assert.Equal(30, GRareTypeConfigEx.rareBaseCount.get(GRareType.S));
-        Assert.Equal(8, GSpriteInfoConfigEx.elfSameElementDict.get(GElementType.Flame)!.size());
+        Assert.Equal(9, GSpriteInfoConfigEx.elfSameElementDict.get(GElementType.Flame)!.size());
         Assert.Equal(5, GTowerConfigEx.towerAreaLevelDict.get(1));
         // The battle's attributes: more life comes from attribute 11.
         Assert.True(AttributePackage.raisesOthers(GAttributeType.HpUp));

@@ -157,6 +157,10 @@ public class UserTests(RunningGame running) : RulesTest(running)
         foreach (string again in (string[])["tea", " TEA", "\tT ea\u3000"])
             Assert.Equal("", redeem(again));
         Assert.True(UserSystemUtils.alreadyGetReceivePack(" tea"));
+        save.user.receivePackList.clear();
+        // As an older game has kept it.
+        save.user.receivePackList.add("Tea ");
+        Assert.Equal("", redeem("TEA"));
         Assert.NotEqual("", redeem("COFFEE"));
         Assert.Equal(4, ResUtils.getCount(EnumResId.scroll));
 

@@ -104,6 +104,8 @@ public partial class ConfigControl
     /// <summary>The tables of a file, or null if it isn't one of this program's.</summary>
     private ConfigReadData? doRead(BytesReadStream stream)
     {
+        // Tables of another program would else report each of their fields.
+        stream.isStrict = true;
         if (CommonSetting.configNeedCompress)
             stream.unCompress();
         if (!stream.checkVersion(TarloGlobal.configVersion))

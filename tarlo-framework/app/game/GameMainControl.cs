@@ -1,3 +1,5 @@
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 /// <summary>The game's login: eleven steps in a line from tables to a running game. The game fills the hooks.</summary>
@@ -140,7 +142,8 @@ public class GameMainControl
             onRegistUser();
             GameC.sys.onRegist();
         }
-        if (GameC.player.getData()?.saveDid == GameC.nativeSdk.getDeviceID() || onSaveDataDidChange())
+        string device = GameC.player.getData()?.saveDid ?? "";
+        if (device == GameC.nativeSdk.getDeviceID() || Machine.current.device.take(device) || onSaveDataDidChange())
             stepTool.completeStep(PlayerLogin);
     }
 

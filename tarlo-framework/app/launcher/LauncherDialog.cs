@@ -1,3 +1,5 @@
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 /// <summary>The dialogs of the application itself, and the net under the start-up steps.</summary>
@@ -8,8 +10,14 @@ public static class LauncherDialog
 
     public static void show(string content, string title, string confirm, string cancel, Action? onConfirm, Action? onCancel)
     {
-        if (window == null || window(content, title, confirm, cancel, onConfirm, onCancel) < 0)
-            StartPanel.show(title.Length > 0 ? title + "\n\n" + content : content, confirm, close(onConfirm), cancel, close(onCancel));
+        if (window != null && window(content, title, confirm, cancel, onConfirm, onCancel) >= 0)
+            return;
+        string text = title.Length > 0 ? title + "\n\n" + content : content;
+        if (StartPanel.show(text, confirm, close(onConfirm), cancel, close(onCancel)))
+            return;
+        // Nothing of the game's own can be shown. Of two ways the second is the careful one.
+        Machine.current.window.tell(text);
+        (onCancel ?? onConfirm)?.Invoke();
     }
 
     /// <summary>Tells what went wrong where the only way is out.</summary>

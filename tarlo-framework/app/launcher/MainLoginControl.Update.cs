@@ -94,23 +94,46 @@ public partial class MainLoginControl
     protected virtual void startVersionDownload(Action over)
     {
         int known = -1, quiet = 0;
+        bool isAsking = false;
         _progressIndex = TimeDriver.instance.setFrame(delay =>
         {
             int size = ResourceInfoControl.getCurrentLoadSize();
-            bool wasWaiting = quiet < _downloadPatience;
             (known, quiet) = (size, size == known ? quiet + delay : 0);
-            if (quiet < _downloadPatience)
+            if (isAsking)
+                return;
+            isAsking = quiet >= _downloadPatience || ResourceInfoControl.isDownloadFailing();
+            if (!isAsking)
                 StartPanel.showProgress("正在更新", (float)size / Math.Max(1, ResourceInfoControl.getNeedLoadSize()));
-            else if (wasWaiting)
+            else
                 // It goes on trying behind the question.
-                LauncherDialog.show("下载没有进展，请检查网络", "", "重试", "退出", () => quiet = 0, exitGame);
+                askWithoutUpdate(() =>
+                {
+                    (isAsking, quiet) = (false, 0);
+                    ResourceInfoControl.forgetFailures();
+                }, leave);
         });
-        ResourceInfoControl.doDownload(() =>
+        ResourceInfoControl.doDownload(leave);
+
+        void leave()
         {
             TimeDriver.instance.clearFrame(_progressIndex);
             StartPanel.hide();
             over();
-        });
+        }
+    }
+
+    /// <summary>The package has a whole game, and the update can wait.</summary>
+    private void askWithoutUpdate(Action retry, Action play)
+    {
+        if (ResourceInfoControl.hasWholePackage())
+            LauncherDialog.show("更新暂时无法下载\n可以先开始游戏，下次再更新", "", "继续游戏", "重试", () =>
+            {
+                ResourceInfoControl.stopDownload();
+                ResourceInfoControl.returnToPackage();
+                play();
+            }, retry);
+        else
+            LauncherDialog.show("下载没有进展，请检查网络", "", "重试", "退出", retry, exitGame);
     }
 
     protected virtual void versionUpdateOver() => stepTool.completeStep(UpdateResource);

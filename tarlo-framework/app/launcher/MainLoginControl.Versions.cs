@@ -1,3 +1,5 @@
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 // What the content server offers.
@@ -33,14 +35,40 @@ public partial class MainLoginControl
 
     private void onGetVersion()
     {
-        BytesReadStream? stream = loader.getBytesRead();
-        if (stream == null || !stream.checkVersion(TarloGlobal.versionInfoVersion))
-        {
+        byte[] bytes = loader.getBytes()!;
+        loader.unload();
+        if (readClientVersion(bytes) is not { } data)
             doGetVersionFailed();
-            return;
+        else if (ResourceInfoControl.getVersion() is { } local && data.currentAppVersion <= local.appVersion && data.currentResourceVersion <= local.resourceVersion)
+            takeVersion(data);
+        else
+        {
+            // It asks for something: only if it arrived as it was published.
+            loader.setCompleteCall(() =>
+            {
+                bool isWhole = FileDigests.read(loader.getBytes()!)?.isWhole(TarloGlobal.clientVersionPath, bytes) == true;
+                loader.unload();
+                if (isWhole)
+                    takeVersion(data);
+                else
+                    doGetVersionFailed();
+            });
+            loader.loadFromNet(ResourceInfoControl.getCDNResourcePath(FileDigests.LIST, -1));
         }
+    }
+
+    private static ClientVersionData? readClientVersion(byte[] bytes)
+    {
+        var stream = new BytesReadStream(bytes) { isStrict = true };
+        if (!stream.checkVersion(TarloGlobal.versionInfoVersion))
+            return null;
         var data = new ClientVersionData();
         data.readBytesFull(stream);
+        return stream.isDamaged ? null : data;
+    }
+
+    private void takeVersion(ClientVersionData data)
+    {
         getVersionSended = false;
         versionData = data;
         stepTool.completeStep(GetVersion);

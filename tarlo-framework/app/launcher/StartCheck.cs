@@ -20,9 +20,12 @@ public sealed class StartCheck(Action whenGood) : SceneComponent
         if (_files.damaged is { } file)
         {
             Machine.current.console.error(file + ": " + _files.reason);
+            string message = "游戏文件已损坏，请重新安装游戏\n" + file;
+            if (StartPanel.show(message, "退出", quit))
+                return;
             // Without the panel there is nothing to tap.
-            if (!StartPanel.show("游戏文件已损坏，请重新安装游戏\n" + file, "退出", quit))
-                quit();
+            Machine.current.window.tell(message);
+            quit();
             return;
         }
         StartPanel.show("内容已就绪", "退出", quit);

@@ -109,22 +109,30 @@ public static class StartPanel
         string folder = Machine.current.folders.package + "/";
         try
         {
+            FileDigests? digests = FileDigests.read(FileUtils.readFileForBytes(folder + FileDigests.LIST) ?? []);
             if (Font.defaultFont.bytes.Length == 0)
-                Font.regist("start", File.ReadAllBytes(folder + _font));
-            UIPackage.add(File.ReadAllBytes(folder + "automatic_fgui/" + _package + "_fui.bytes"), (_, extension, _, item) =>
+                Font.regist("start", read(_font));
+            UIPackage.add(read("automatic_fgui/" + _package + "_fui.bytes"), (_, extension, _, item) =>
             {
                 if (extension == ".png")
-                    item.setAsset(new Texture(item.file, File.ReadAllBytes(folder + "automatic_fgui_texture/" + _package + "/" + _package + "_" + item.file)));
+                    item.setAsset(new Texture(item.file, read("automatic_fgui_texture/" + _package + "/" + _package + "_" + item.file)));
             });
+            // A picture or a font that opens and is damaged further on would break the window while it draws.
+            byte[] read(string name)
+            {
+                byte[] bytes = File.ReadAllBytes(folder + name);
+                return digests?.knows(name) != true || digests.isWhole(name, bytes) ? bytes : throw new InvalidDataException(name + " isn't what was shipped");
+            }
+            Component panel = UIFactory.create(_package, "StartPanel")!;
+            panel.getChild("version")!.text = Machine.current.facts.version;
+            Stage.root.addChild(panel);
+            return _panel = panel;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception e)
         {
+            // Damaged files fail in any way.
             Machine.current.console.error("the start panel can't be shown: " + e.Message);
             return null;
         }
-        _panel = UIFactory.create(_package, "StartPanel")!;
-        _panel.getChild("version")!.text = Machine.current.facts.version;
-        Stage.root.addChild(_panel);
-        return _panel;
     }
 }

@@ -6,7 +6,7 @@ namespace TarloEngine;
 public class GameOfflineControl
 {
     private const string _fileName = "/offlinePlayer.bin";
-    private const string _asideEnd = ".bad", _backupEnd = ".start";
+    private const string _backupEnd = ".start";
 
     /// <summary>This run has made a new player.</summary>
     public static bool isNewPlayer;
@@ -15,6 +15,7 @@ public class GameOfflineControl
     /// <summary>Used by the assist thread alone, as long as it runs.</summary>
     private readonly BytesWriteStream _stream = new();
     private NewestSave _newest = new("");
+    private KeptFile _file = new("", isWhole, true);
     private bool _playerLoaded;
     private long _currentPlayerID = -1;
     private string _playerSavePath = "";
@@ -38,9 +39,10 @@ public class GameOfflineControl
         _currentPlayerID = playerId;
         _playerSavePath = getSavePath(playerId, false);
         if (_newest.path != _playerSavePath)
-            _newest = new NewestSave(_playerSavePath);
+            (_newest, _file) = (new NewestSave(_playerSavePath), new KeptFile(_playerSavePath, isWhole, true));
         checkHaveNewCachePlayer();
-        BytesReadStream? stream = readSave();
+        byte[]? save = readSave();
+        BytesReadStream? stream = save == null ? null : new BytesReadStream(save);
         bool isNew = stream == null;
         bool replaced = false;
         if (stream == null)
@@ -61,20 +63,17 @@ public class GameOfflineControl
             levelUpData();
             replaced = GameC.player.getData() != loaded;
         }
-        if (!isNew)
-            keepBackup();
+        if (save != null)
+            FileUtils.writeFileForBytes(_playerSavePath + _backupEnd, save);
         startSaving();
         isNewPlayer = isNew;
         return new LoadPlayerResult(true, isNew, isNew || replaced, null);
     }
 
-    // ---- the save of the last good start, for the day on which the real one can't be read ----
+    // ---- when there is no save that can be read ----
 
-    private void keepBackup()
-    {
-        if (FileUtils.readFileForBytes(_playerSavePath) is { } bytes)
-            FileUtils.writeFileForBytes(_playerSavePath + _backupEnd, bytes);
-    }
+    /// <summary>The save can't be read now; nothing is wrong with it as far as is known.</summary>
+    public bool isLocked { get; private set; }
 
     /// <summary>When the save of the last good start was written; null if there is none.</summary>
     public DateTime? getBackupTime() => File.Exists(_playerSavePath + _backupEnd) ? File.GetLastWriteTime(_playerSavePath + _backupEnd) : null;
@@ -82,9 +81,15 @@ public class GameOfflineControl
     /// <summary>Takes it in place of the broken one, which is kept.</summary>
     public void restoreBackup()
     {
-        putAside(_playerSavePath);
-        if (FileUtils.readFileForBytes(_playerSavePath + _backupEnd) is { } bytes)
-            FileUtils.writeFileForBytes(_playerSavePath, bytes);
+        startAnew();
+        FileUtils.renameFile(_playerSavePath + _backupEnd, _playerSavePath);
+    }
+
+    /// <summary>Makes place for a new player. What was there is kept beside.</summary>
+    public void startAnew()
+    {
+        lock (_fileLock)
+            _file.putAside();
     }
 
     private void startSaving()
@@ -97,76 +102,60 @@ public class GameOfflineControl
             TimeDriver.instance.setInterval(onSave, CommonSetting.offlineSaveDelay);
     }
 
-    /// <summary>The save's stream, or null for a new player. What holds no save is put aside.</summary>
-    private BytesReadStream? readSave()
+    /// <summary>The save's bytes, or null for a new player.</summary>
+    private byte[]? readSave()
     {
-        BytesReadStream? stream;
+        KeptState state;
+        byte[] bytes;
         lock (_fileLock)
-            stream = FileUtils.readFileForBytesReadStreamSafe(_playerSavePath, isWhole);
-        if (stream == null)
+            state = _file.read(out bytes);
+        if (_file.fault != "")
+            Ctrl.errorLog("[GameOfflineControl] " + FileUtils.getFileName(_playerSavePath) + " " + state + " " + _file.fault);
+        isLocked = state == KeptState.Locked;
+        return state switch
         {
-            putAside(_playerSavePath + ".tmp");
-            return null;
-        }
-        if (hasBody(stream))
-            return stream;
-        putAside(_playerSavePath);
-        return null;
+            KeptState.Whole => bytes,
+            KeptState.Locked => throw new IOException("存档暂时无法读取，可能有其他程序正在使用"),
+            KeptState.Damaged => throw new InvalidDataException("存档文件已损坏"),
+            _ => getBackupTime() == null ? null : throw new InvalidDataException("存档文件不见了"),
+        };
     }
 
-    private static bool hasBody(BytesReadStream stream)
-    {
-        if (stream.isEmpty())
-            return false;
-        stream.readInt();
-        bool has = !stream.isEmpty();
-        stream.setPosition(0);
-        return has;
-    }
+    /// <summary>The bytes hold a save. Whether this program is new enough for it is another question.</summary>
+    private static bool isWhole(byte[] bytes) => isWhole(bytes, true);
 
-    /// <summary>The stream holds a save that this program can read.</summary>
-    private static bool isWhole(BytesReadStream stream)
+    private static bool isWhole(byte[] bytes, bool acceptsNewer)
     {
-        if (!hasBody(stream))
-            return false;
+        var stream = new BytesReadStream(bytes);
         try
         {
             int version = stream.readInt();
             byte[] body = stream.readByteArr(stream.bytesAvailable());
-            return version <= GameC.config.getDBDataVersion() && GameC.player.canRead(body);
+            return version <= GameC.config.getDBDataVersion() ? GameC.player.canRead(body) : acceptsNewer && Player.unpackText(body).Length > 0;
         }
         catch (Exception e)
         {
             Ctrl.warnLog("[GameOfflineControl] " + e.Message);
             return false;
         }
-        finally
-        {
-            stream.setPosition(0);
-        }
-    }
-
-    private static void putAside(string path)
-    {
-        if (!FileUtils.fileExists(path))
-            return;
-        FileUtils.renameFile(path, path + _asideEnd);
-        Ctrl.errorLog("[GameOfflineControl] 存档无效，已移至 " + FileUtils.getFileName(path) + _asideEnd);
     }
 
     /// <summary>A save restored from the cloud takes the place of the real one, if it can be read.</summary>
     public void checkHaveNewCachePlayer()
     {
         string path = getSavePath(_currentPlayerID, true);
-        if (FileUtils.readFileForBytesReadStream(path) is not { } stream)
+        KeptState state = WholeFile.read(path, bytes => isWhole(bytes, false), out _, out string fault);
+        if (state == KeptState.Missing)
             return;
-        if (!isWhole(stream))
+        if (state == KeptState.Whole)
         {
-            putAside(path);
+            FileUtils.renameFile(path, _playerSavePath);
+            Ctrl.print("GameOfflineControl 发现本地有缓冲新的存档");
             return;
         }
-        FileUtils.renameFile(path, _playerSavePath);
-        Ctrl.print("GameOfflineControl 发现本地有缓冲新的存档");
+        Ctrl.errorLog("[GameOfflineControl] 恢复的存档无效 " + fault);
+        if (state == KeptState.Damaged)
+            WholeFile.putAside(path);
     }
 
     public void initNewPlayer()
@@ -216,13 +205,13 @@ public class GameOfflineControl
     {
         if (!_playerLoaded || GameC.player.getSaveText() is not { IsEmpty: false } text)
             return;
-        NewestSave save = _newest;
+        (NewestSave save, KeptFile file) = (_newest, _file);
         save.put(text);
         int version = GameC.config.getDBDataVersion();
-        ThreadControl.addAssistFunc(() => write(save, version));
+        ThreadControl.addAssistFunc(() => write(save, file, version));
     }
 
-    private void write(NewestSave save, int version)
+    private void write(NewestSave save, KeptFile file, int version)
     {
         ReadOnlySpan<byte> text = save.take();
         if (text.IsEmpty)
@@ -230,29 +219,38 @@ public class GameOfflineControl
         _stream.clear();
         _stream.writeInt(version);
         _stream.writeByteArr(Player.packText(text));
-        bool isWritten;
-        lock (_fileLock)
-            isWritten = FileUtils.writeFileForBytesWriteStreamSafe(save.path, _stream);
+        FileState state = write(file);
         bool isTold = _hasToldFailure;
-        _hasToldFailure = !isWritten;
-        if (isWritten)
+        _hasToldFailure = state != FileState.Done;
+        if (state == FileState.Done)
             return;
-        string message = "无法保存进度：" + (FileUtils.lastWriteState == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入");
+        string message = "无法保存进度：" + (state == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入");
         if (TarloSetup.exited)
-            ThreadControl.addMainFunc(() => tellAtExit(message, save.path));
+            ThreadControl.addMainFunc(() => tellAtExit(message, file));
         // Told once, and again only after a write has succeeded in between.
         else if (!isTold)
             ThreadControl.addMainFunc(() => LauncherDialog.show(message, "", "确定", "", null, null));
     }
 
+    private FileState write(KeptFile file)
+    {
+        lock (_fileLock)
+        {
+            FileState state = file.write(_stream.getBuf().AsSpan(0, _stream.length()), out string error);
+            if (state != FileState.Done)
+                Ctrl.errorLogForIO("[GameOfflineControl] 存档写入失败 " + state + " " + error);
+            return state;
+        }
+    }
+
     /// <summary>The last chance: whoever reads this can make room first. The assist thread has ended; its last save is still there.</summary>
-    private void tellAtExit(string message, string path)
+    private void tellAtExit(string message, KeptFile file)
     {
         if (_hasToldAtExit)
             return;
         _hasToldAtExit = true;
         Machine.current.window.tell(message + "\n关闭此提示后，会再保存一次");
-        FileUtils.writeFileForBytesWriteStreamSafe(path, _stream);
+        write(file);
     }
 
     // ---- the save for the cloud ----

@@ -9,6 +9,7 @@ public class LocalSaveControl
     private bool _dirty;
     /// <summary>Used by the IO thread alone.</summary>
     private readonly BytesWriteStream _stream = new();
+    private KeptFile? _file;
 
     private static string _localSavePath => Machine.current.folders.data + "/localSave.bin";
 
@@ -25,20 +26,35 @@ public class LocalSaveControl
         SystemControl.applicationQuitFunc += saveIfDirty;
     }
 
-    /// <summary>Reads the file; one of another version counts as none.</summary>
+    /// <summary>Reads the file; without a whole one of this version the values are those of the first start.</summary>
     public void load()
     {
-        _data = new KeepSaveData();
-        BytesReadStream? stream = FileUtils.readFileForBytesReadStreamSafe(_localSavePath, isWhole);
-        if (stream != null && stream.checkVersion(TarloGlobal.localSaveVersion))
-            _data.readBytesFull(stream);
+        _file = new KeptFile(_localSavePath, bytes => read(bytes) != null);
+        KeptState state = _file.read(out byte[] bytes);
+        if (_file.fault != "")
+            Ctrl.errorLog("[LocalSaveControl] " + state + " " + _file.fault);
+        _data = read(bytes) ?? new KeepSaveData();
     }
 
-    private static bool isWhole(BytesReadStream stream)
+    private static KeepSaveData? read(byte[] bytes)
     {
-        bool whole = stream.checkVersion(TarloGlobal.localSaveVersion) && stream.readLen() == stream.bytesAvailable();
-        stream.setPosition(0);
-        return whole;
+        var stream = new BytesReadStream(bytes) { isStrict = true };
+        if (!stream.checkVersion(TarloGlobal.localSaveVersion))
+            return null;
+        int start = stream.getPosition();
+        try
+        {
+            if (stream.readLen() != stream.bytesAvailable())
+                return null;
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
+        stream.setPosition(start);
+        var data = new KeepSaveData();
+        data.readBytesFull(stream);
+        return stream.isDamaged ? null : data;
     }
 
     // ---- switches, numbers and texts ----
@@ -118,6 +134,7 @@ public class LocalSaveControl
         _stream.clear();
         _stream.writeVersion(TarloGlobal.localSaveVersion);
         data.writeBytesFull(_stream);
-        FileUtils.writeFileForBytesWriteStreamSafe(_localSavePath, _stream);
+        if (_file!.write(_stream.getBuf().AsSpan(0, _stream.length()), out string error) != FileState.Done)
+            Ctrl.errorLogForIO("[LocalSaveControl] 写入失败 " + error);
     }
 }

@@ -54,7 +54,7 @@ public class NativeSDKControl
         _gameMomentSDK?.initSDK();
     }
 
-    public string getDeviceID() => _gameSDK?.getDeviceID() ?? Machine.current.deviceId;
+    public string getDeviceID() => _gameSDK?.getDeviceID() ?? Machine.current.device.value;
     public bool isRootDevice() => _gameSDK?.isRootDevice() ?? false;
 
     // ---- statistics ----

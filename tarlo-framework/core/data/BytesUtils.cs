@@ -8,6 +8,9 @@ public static class BytesUtils
     /// <summary>Stands wherever there are no bytes.</summary>
     public static readonly byte[] EmptyByteArr = [];
 
+    // A few bytes can unpack to gigabytes.
+    private const int _mostUncompressed = 64 << 20, _blockSize = 64 << 10;
+
     [ThreadStatic] private static MemoryStream? _compressed;
 
     /// <summary>A checksum that detects damage. It is no secure digest.</summary>
@@ -36,11 +39,18 @@ public static class BytesUtils
     }
 
     /// <summary>The contents of a zlib stream. Damaged input raises the library's error.</summary>
+    /// <exception cref="InvalidDataException">It is damaged, or holds more than any file of the game.</exception>
     public static byte[] uncompressByteArr(byte[] buf, int off, int len)
     {
         var result = new MemoryStream();
-        using (var zlib = new ZLibStream(new MemoryStream(buf, off, len), CompressionMode.Decompress))
-            zlib.CopyTo(result);
+        byte[] block = new byte[_blockSize];
+        using var zlib = new ZLibStream(new MemoryStream(buf, off, len), CompressionMode.Decompress);
+        for (int count; (count = zlib.Read(block)) > 0;)
+        {
+            if (result.Length + count > _mostUncompressed)
+                throw new InvalidDataException("more than " + _mostUncompressed + " bytes");
+            result.Write(block, 0, count);
+        }
         return result.ToArray();
     }
 

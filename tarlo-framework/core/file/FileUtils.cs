@@ -41,12 +41,9 @@ public static partial class FileUtils
 
     public static bool writeFileForBytesWriteStreamSafe(string path, BytesWriteStream stream) => writeFileForBytesSafe(path, stream.getBuf(), 0, stream.length());
 
-    /// <summary>How this thread's last write ended.</summary>
-    [field: ThreadStatic] public static FileState lastWriteState { get; private set; }
-
     private static bool write(string path, ReadOnlySpan<byte> bytes)
     {
-        FileState state = lastWriteState = WholeFile.write(path, bytes, out string error);
+        FileState state = WholeFile.write(path, bytes, out string error);
         if (state != FileState.Done)
             Ctrl.errorLogForIO("[FileUtils] 文件写入失败 " + getFileName(path) + " " + state + " " + error);
         return state == FileState.Done;

@@ -6,6 +6,8 @@ namespace TarloEngine;
 public abstract class BaseHttpRequest : BaseData
 {
     protected const int _defaultTimeOut = 30000;
+    /// <summary>The most that an answer may hold: a save from the cloud is the largest.</summary>
+    private const long _answerLimit = 16 << 20;
 
     protected Transfer? _www;
     protected string _url = "";
@@ -36,7 +38,7 @@ public abstract class BaseHttpRequest : BaseData
     {
         write();
         byte[]? body = _method == HttpMethodType.Post ? _postStream!.getByteArray() : null;
-        _www = Transfer.start(_url, body, getHeader());
+        _www = Transfer.start(_url, body, getHeader(), _answerLimit);
         NetControl.addHttpRequest(this);
     }
 

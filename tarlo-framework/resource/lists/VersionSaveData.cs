@@ -1,8 +1,13 @@
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 /// <summary>A version list: which files belong to a resource version, and how large each is.</summary>
 public class VersionSaveData
 {
+    /// <summary>What belongs into its files; null where nobody has told. It lies in a file of its own.</summary>
+    public FileDigests? digests;
+
     public int appVersion;
     public int resourceVersion;
     /// <summary>The version's name.</summary>
@@ -10,13 +15,22 @@ public class VersionSaveData
     public bool isRelease;
     public SMap<string, ResourceSaveData> resourceDic = new();
 
-    /// <summary>A list from its file's bytes. Null for another format, and for names that would lead out of the resource folder.</summary>
+    /// <summary>A list from its file's bytes. Null for another format, for damage, and for names that would lead out of the resource folder.</summary>
     public static VersionSaveData? read(BytesReadStream? stream)
     {
         if (stream == null || !stream.checkVersion(TarloGlobal.versionInfoVersion))
             return null;
         var data = new VersionSaveData();
-        data.readBytes(stream);
+        stream.isStrict = true;
+        try
+        {
+            data.readBytes(stream);
+        }
+        catch (InvalidDataException e)
+        {
+            Ctrl.errorLog("[VersionSaveData] " + e.Message);
+            return null;
+        }
         foreach (ResourceSaveData file in data.resourceDic)
             if (!isPlainPath(file.name))
             {

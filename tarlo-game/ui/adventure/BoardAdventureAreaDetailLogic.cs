@@ -45,7 +45,7 @@ public partial class BoardAdventureAreaDetailLogic
     private void showSprites(AdventureAreaData area)
     {
         int[] kinds = [.. AdventureSystemUtils.getAdventurePlaceByAreaId(showData.areaId).SelectMany(place => place.spriteId).Distinct()
-            .Where(id => GSpriteInfoConfig.getG(id)?.likeElement == showData.areaId)
+            .Where(id => GSpriteInfoConfig.getG(id) is { isOpen: EnumConfigBool.TRUE } kind && kind.likeElement == showData.areaId)
             .OrderBy(id => ItemAdventureSpriteLogic.isFound(area, id) ? 0 : 1)];
         model.spriteList.onClickItem.set(context =>
         {

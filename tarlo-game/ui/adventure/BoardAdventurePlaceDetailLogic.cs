@@ -40,6 +40,7 @@ public partial class BoardAdventurePlaceDetailLogic
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
+        markCost();
         model.goBtn.setClick(_ => go());
         model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(adventurePlaceData));
         model.superAdventureBtn.selected = adventurePlaceData.isSuperAdventure;
@@ -130,11 +131,19 @@ public partial class BoardAdventurePlaceDetailLogic
             enter();
     }
 
+    private ResData cost => new() { resID = EnumResId.energy, count = _size.power };
+
+    private void markCost() => Costs.mark(model.powerLb, cost);
+
+    /// <summary>A video may have brought some.</summary>
+    [BindSysEvent]
+    private void onEnergy(EventGetMoreEnergyByAdData evt) => markCost();
+
     private void ask(string question) => BoardMessageBoxLogic.show(question, "", "", "", enter, () => { });
 
     private void enter()
     {
-        var cost = new ResData { resID = EnumResId.energy, count = _size.power };
+        ResData cost = this.cost;
         if (!ResUtils.isResDataEnough(cost))
         {
             UIAdUtils.askForEnergy();

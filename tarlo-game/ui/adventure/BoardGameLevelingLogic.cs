@@ -69,7 +69,11 @@ public partial class BoardGameLevelingLogic
         showPage(EnumGameLevelingState.free, "消耗：");
         model.descLb.text = "精灵们会自己去一趟。\n需要" + GameLevelingTime.minutes(showData.placeID) + "分钟。";
         foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID))
-            (cost.resID == EnumResId.energy ? model.towerNumLb : model.adNumLb).text = cost.count + "/" + ResUtils.getCount(cost.resID);
+        {
+            FGUITextField label = cost.resID == EnumResId.energy ? model.towerNumLb : model.adNumLb;
+            label.text = cost.count + "/" + ResUtils.getCount(cost.resID);
+            Costs.mark(label, cost);
+        }
     }
 
     private void start()

@@ -5,6 +5,8 @@ public partial class BoardSpaceTowerPlaceDetailLogic
 {
     private const int _kindsForRoom = 3;
 
+    private static ResData cost => new(EnumResId.energy, GConstant.towerPowerCost, EnumResType.none);
+
     private static int floor => GPlayer.data.adventure.towerLayer;
 
     public override void onShow()
@@ -12,6 +14,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         base.onShow();
         model.iconLoader.url = GConstant.towerShowUrl;
         model.powerLb.text = "-" + GConstant.towerPowerCost;
+        Costs.mark(model.powerLb, cost);
         model.descLb.text = GConstant.towerDescribe;
         model.closeBtn.setClick(_ => dispose());
         model.goBtn.setClick(_ => onGo());
@@ -44,6 +47,10 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         return rewards;
     }
 
+    /// <summary>A video may have brought some.</summary>
+    [BindSysEvent]
+    private void onEnergy(EventGetMoreEnergyByAdData evt) => Costs.mark(model.powerLb, cost);
+
     private void onGo()
     {
         if (floor > AdventureSystemUtilsTowerMode.getMaxTowerLayer())
@@ -62,7 +69,6 @@ public partial class BoardSpaceTowerPlaceDetailLogic
             TopTextInfoLogic.show("精灵种类不足，无法进行探索");
             return;
         }
-        var cost = new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.none);
         if (!ResUtils.isResDataEnough(cost))
         {
             UIAdUtils.askForEnergy();

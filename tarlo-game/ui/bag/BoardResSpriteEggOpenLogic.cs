@@ -96,5 +96,10 @@ public partial class BoardResSpriteEggOpenLogic
         model.hatch.play(greet);
     }
 
-    private void greet() => model.light.play();
+    private void greet()
+    {
+        model.light.play();
+        if (shownRare >= GRareType.S)
+            ScreenEffects.celebrate(model, shownRare, model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);
+    }
 }

@@ -114,16 +114,13 @@ public partial class BoardStoneDetailLogic
             view.selectController.selectedIndex = isOwn ? 1 : 0;
             if (isOwn)
                 view.selectLoader.url = config.linkSelectIcon;
-            if (!stoneConfig.shape.Contains(shape))
-                view.iconLoader.url = GConstant.stoneNotExistsIcon;
-            else if (showData.spriteStoneDict.get(shape)?.stoneCfgId == _stoneData.stoneCfgId)
-            {
-                worn++;
-                view.iconLoader.url = config.linkActiveGreenIcon;
-            }
-            else
-                view.iconLoader.url = showData.openType != EnumStoneDetailOpenType.spriteDetailBattleEnemy && BagSystemUtils.isHaveStoneData(_stoneData.stoneCfgId, shape)
-                    ? config.linkActiveYellowIcon : config.linkIcon;
+            bool isWorn = showData.spriteStoneDict.get(shape)?.stoneCfgId == _stoneData.stoneCfgId;
+            (view.iconLoader.url, string words) = !stoneConfig.shape.Contains(shape) ? (GConstant.stoneNotExistsIcon, "没有这种形状的" + stoneConfig.name)
+                : isWorn ? (config.linkActiveGreenIcon, "已经戴上")
+                : showData.openType != EnumStoneDetailOpenType.spriteDetailBattleEnemy && BagSystemUtils.isHaveStoneData(_stoneData.stoneCfgId, shape) ? (config.linkActiveYellowIcon, "背包里有，可以戴上")
+                : (config.linkIcon, "还没有找到");
+            worn += isWorn ? 1 : 0;
+            TipsWordLogic.explain(view, () => config.name + "：" + words);
         };
         model.suitList.numItems = shapes.Length;
         model.suitLb.color = worn < 2 ? _plainText : _activeText;

@@ -125,7 +125,7 @@ public partial class UIBagLogic
             if (reward.count > 0)
                 yields.add(new ResData { resID = reward.resID, count = reward.count });
         yields.sort((a, b) => a.resID - b.resID);
-        model.stoneSplitResList.logic.render(yields);
+        model.stoneSplitResList.logic.renderYield(yields);
     }
 
     /// <summary>Picks all free stones up to a quality.</summary>

@@ -34,12 +34,6 @@ public partial class UIBattleCenterLogic
     private const int _refreshTime = 100;
 
     [BindSysEvent]
-    private void onOwnNetwork(EventPvpNetChangeData evt) => BoardPvpInviteLogic.tellOwnNetwork(evt.isOnline);
-
-    [BindSysEvent]
-    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => BoardPvpInviteLogic.tellEnemyNetwork(evt.isOnline);
-
-    [BindSysEvent]
     private void onEventPvpCmdDataEvent(EventPvpCmdData evt) => followOpponent();
 
     /// <summary>Goes on with what the friend has chosen, as soon as it is his turn here too.</summary>

@@ -13,6 +13,7 @@ internal static class AdTexts
         if (isFree)
             button.titleLb.strokeColor = _plainStroke;
         description.text = isFree ? row.noAdContent : row.content;
+        button.greyed = row.dayCount > 0 && GameC.ad.haveTimes(row.id) == 0;
         if (row.dayCount < 1)
             countTip.alpha = progress.alpha = 0;
         else

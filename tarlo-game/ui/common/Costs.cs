@@ -3,6 +3,8 @@ namespace TarloGame;
 /// <summary>Asks whether the player can pay, and says what is missing. Missing gold may come from a video.</summary>
 internal static class Costs
 {
+    private const uint _plain = 0x4A2C5EFF, _short = 0xB33226FF;
+
     public static bool canPay(SList<ResData> cost)
     {
         if (UIAdUtils.getMoreGoldTip(cost))
@@ -15,6 +17,9 @@ internal static class Costs
             }
         return true;
     }
+
+    /// <summary>What can't be paid is red before the tap.</summary>
+    public static void mark(FGUITextField label, ResData cost) => label.color = ResUtils.isResDataEnough(cost) ? _plain : _short;
 
     public static void tellShort(int resId) => TopTextInfoLogic.show(GResConfig.getG(resId)?.name + "不足");
 }

@@ -3,11 +3,11 @@ namespace TarloGame;
 /// <summary>A sprite's card in a list, or an empty slot.</summary>
 public partial class ItemSpriteLogic
 {
-    /// <summary>How the pictures of frames end, by rarity.</summary>
-    private static readonly string[] _frames = ["", "d", "c", "b", "a", "s", "ss", "sss"];
+    /// <summary>How the names of pictures end that each rarity has.</summary>
+    internal static readonly string[] rarityNames = ["", "d", "c", "b", "a", "s", "ss", "sss"];
 
     /// <summary>The ground of a square cell with a sprite of this rarity.</summary>
-    public static string getCellFrame(int rare) => "ui://Common/cell-frame-" + _frames[rare];
+    public static string getCellFrame(int rare) => "ui://Common/cell-frame-" + rarityNames[rare];
 
     /// <summary>0 for an empty slot.</summary>
     public long spriteSerialId { get; private set; }
@@ -49,7 +49,7 @@ public partial class ItemSpriteLogic
 
     public void refreshQuality(SpriteData spriteData)
     {
-        model.frameLoader.url = "ui://Common/sprite-frame-" + _frames[spriteData.rare];
+        model.frameLoader.url = "ui://Common/sprite-frame-" + rarityNames[spriteData.rare];
         model.qualityLoader.url = GRareTypeConfig.getG(spriteData.rare)?.iconUrl ?? "";
     }
 

@@ -1,9 +1,26 @@
 namespace TarloGame;
 
-/// <summary>A row of resources with their amounts, such as a cost.</summary>
+/// <summary>Resources in a row: a price, or a yield.</summary>
 public partial class ResListLogic
 {
+    private SList<ResData>? _price;
+
+    /// <summary>A price. Parts that are short are marked, and follow what the player has.</summary>
     public void render(SList<ResData> resources)
+    {
+        show(resources);
+        _price = resources;
+        markPrice();
+    }
+
+    /// <summary>What the player will get.</summary>
+    public void renderYield(SList<ResData> resources)
+    {
+        _price = null;
+        show(resources);
+    }
+
+    private void show(SList<ResData> resources)
     {
         model.resList.itemRenderer = (index, cell) =>
         {
@@ -13,4 +30,17 @@ public partial class ResListLogic
         };
         model.resList.numItems = resources.size();
     }
+
+    private void markPrice()
+    {
+        for (int i = 0; i < (_price?.size() ?? 0); i++)
+            if (model.resList.getChildAt(i) is ItemRes cell)
+                Costs.mark(cell.numLb, _price![i]);
+    }
+
+    [BindSysEvent]
+    private void onResUpdate(EventResUpdateData evt) => markPrice();
+
+    [BindSysEvent]
+    private void onCurrencyUpdate(EventUpdateCurrencyData evt) => markPrice();
 }

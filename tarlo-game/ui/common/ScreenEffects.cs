@@ -6,11 +6,21 @@ namespace TarloGame;
 /// <summary>Particles over a screen.</summary>
 internal static class ScreenEffects
 {
-    private const int _scale = 10, _longest = 2500, _pool = 0;
+    private const int _scale = 10, _pool = 0, _longestFeast = 6000;
+
+    private static readonly string[] _feasts = ["promotion", "promotion-ss", "promotion-sss"], _feastSounds = ["ui_promote", "ui_promote_ss", "ui_promote_sss"];
+
+    /// <summary>A sprite of S or more has come: the rarer, the greater.</summary>
+    public static void celebrate(Component screen, int rare, float x, float y)
+    {
+        GameC.fgui.playCommonSound(_feastSounds[rare - GRareType.S], 1);
+        play(screen, "effects/" + _feasts[rare - GRareType.S], x, y, longest: _longestFeast);
+    }
 
     /// <param name="name">As in "effects/skill-row-fire".</param>
     /// <param name="isTurned">Upside down, for what comes from above.</param>
-    public static void play(Component screen, string name, float x, float y, bool isTurned = false)
+    /// <param name="longest">The milliseconds after which it has surely ended.</param>
+    public static void play(Component screen, string name, float x, float y, bool isTurned = false, int longest = 2500)
     {
         int id = LoadControl.getResourceIDByName(name);
         AssetPoolControl.loadOne(_pool, id, () =>
@@ -28,7 +38,7 @@ internal static class ScreenEffects
             {
                 holder.Dispose();
                 AssetPoolControl.unloadOne(_pool, id, effect);
-            }, _longest);
+            }, longest);
         });
     }
 }

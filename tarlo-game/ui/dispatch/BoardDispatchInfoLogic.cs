@@ -95,7 +95,15 @@ public partial class BoardDispatchInfoLogic
         model.spriteList.numItems = Math.Max(_leastCards, sprites.size());
         model.spriteTip.text = hasSprites ? "" : "需要" + place.dispatchLevel + "级及以上的" + GElementTypeConfig.getG(place.elementType)!.describe + "精灵";
         model.dispatchBtn.greyed = !hasSprites;
+        tellTime(place);
         refreshQuickDispatchTip(place, hasSprites);
+    }
+
+    /// <summary>The rarer the sprite, the sooner it is back.</summary>
+    private void tellTime(DispatchCellData place)
+    {
+        int minutes = GRareTypeConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(_selectSpritSerialID)?.rare ?? 0)?.dispatchTime ?? 0;
+        model.timeLb.text = minutes == 0 ? "" : "探索需要" + minutes + "分钟" + (DispatchSystemUtils.isDispatchCellNeedWait(place.serialID) ? "，等前面的精灵完成后开始" : "");
     }
 
     private void refreshQuickDispatchTip(DispatchCellData place, bool hasSprites)
@@ -122,6 +130,8 @@ public partial class BoardDispatchInfoLogic
     {
         getItemSpriteLogic(_selectSpritSerialID)?.setSpriteSelectState(false);
         getItemSpriteLogic(_selectSpritSerialID = sprite)?.setSpriteSelectState(true);
+        if (_place is { } place)
+            tellTime(place);
     }
 
     /// <summary>The card that shows a sprite.</summary>

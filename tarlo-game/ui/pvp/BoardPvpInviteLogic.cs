@@ -11,6 +11,11 @@ public partial class BoardPvpInviteLogic
     private const int _alone = 1, _both = 2;
     private const int _tooFew = 1, _canBeReady = 2, _isReady = 3;
 
+    /// <summary>Milliseconds in which the duel begins when both are ready. Who waits longer waits for somebody who doesn't go on.</summary>
+    private const int _beginning = 10_000;
+
+    private long _readyTime;
+
     private static DYPvpData match => DYPvpData.shareData;
 
     private static bool isAlone => PvpSystemUtils.getEnemyPlayerData() == null;
@@ -116,7 +121,10 @@ public partial class BoardPvpInviteLogic
     {
         int page = model.readyBtn.stateController.selectedIndex;
         if (page == _canBeReady)
+        {
+            _readyTime = Ctrl.getTimer();
             PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.ready);
+        }
         else if (page == _isReady && enemyPhase < EnumPvpPlayerPhase.ready)
             PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
         else if (page == _isReady)
@@ -166,9 +174,9 @@ public partial class BoardPvpInviteLogic
     }
 
     /// <summary>Not when both are ready: the duel begins.</summary>
-    private static void leave()
+    private void leave()
     {
-        if (ownPhase > EnumPvpPlayerPhase.spriteSelect && enemyPhase > EnumPvpPlayerPhase.spriteSelect)
+        if (ownPhase > EnumPvpPlayerPhase.spriteSelect && enemyPhase > EnumPvpPlayerPhase.spriteSelect && Ctrl.getTimer() - _readyTime < _beginning)
         {
             TopTextInfoLogic.show("不可离开房间");
             return;
@@ -185,9 +193,8 @@ public partial class BoardPvpInviteLogic
     {
         if (evt.leavePlayerId == match.ownPlayerId)
         {
-            // Not by the player's wish: the service knows nothing of his place any more, or doesn't answer.
             if (evt.pvpState != EnumPvpState.exiting)
-                TopTextInfoLogic.show("网络异常");
+                tellLostPlace();
             closeBoardsAbove();
             dispose(-1);
             return;
@@ -208,12 +215,14 @@ public partial class BoardPvpInviteLogic
     }
 
     [BindSysEvent]
-    private void onOwnNetwork(EventPvpNetChangeData evt) => tellOwnNetwork(evt.isOnline);
+    private void onOwnNetwork(EventPvpNetChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "玩家上线" : "玩家下线");
 
     [BindSysEvent]
-    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => tellEnemyNetwork(evt.isOnline);
+    private void onEnemyNetwork(EventPvpPlayerNetworkChangeData evt) => TopTextInfoLogic.show(evt.isOnline ? "敌人上线" : "敌人下线");
 
-    public static void tellOwnNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "玩家上线" : "玩家下线");
-
-    public static void tellEnemyNetwork(bool isOnline) => TopTextInfoLogic.show(isOnline ? "敌人上线" : "敌人下线");
+    /// <summary>
+    /// Not by the player's wish: the service knows nothing of his place any more, or doesn't answer. It stands until he reads it, as he
+    /// may have been away.
+    /// </summary>
+    public static void tellLostPlace() => BoardMessageBoxLogic.show("网络异常，已离开对决房间", "", "", "", null, null);
 }

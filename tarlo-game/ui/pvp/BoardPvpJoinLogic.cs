@@ -6,12 +6,20 @@ namespace TarloGame;
 /// <summary>Asks for the code of a friend's room. An invitation that was copied fills it in.</summary>
 public partial class BoardPvpJoinLogic
 {
+    private readonly ServiceWait _wait = new();
+
     public override void onShow()
     {
         base.onShow();
         model.roomNoLb.text = getSystemCopyBuffer(Machine.current.window.clipboard);
         model.roomNoLb.requestFocus();
         model.joinRoomBtn.setClick(_ => join());
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        _wait.end();
     }
 
     /// <summary>The code in an invitation; empty for any other text.</summary>
@@ -24,6 +32,7 @@ public partial class BoardPvpJoinLogic
     {
         if (model.roomNoLb.text != "")
         {
+            _wait.begin();
             EventPvpJoinRoomData.create(model.roomNoLb.text, new ResultInfo()).dispatch();
             return;
         }
@@ -36,6 +45,7 @@ public partial class BoardPvpJoinLogic
     {
         if (evt.success)
             return;
+        _wait.end();
         string content = "加入房间失败，游戏版本不一致\n房间版本:" + evt.roomVersion + "\n我的版本:" + LocalSetting.config.gameVersion;
         string page = LocalSetting.config.channelGameUrl;
         if (string.IsNullOrEmpty(page))
@@ -47,6 +57,7 @@ public partial class BoardPvpJoinLogic
     [BindSysEvent]
     private void onJoined(EventPvpJoinRoomResultData evt)
     {
+        _wait.end();
         if (evt.result.code == 0)
             BoardPvpInviteLogic.enter();
         else

@@ -5,10 +5,12 @@ public partial class BoardPvpLogic
 {
     private const int _connectAfter = 500;
 
+    private readonly ServiceWait _wait = new();
+
     public override void onShow()
     {
         base.onShow();
-        model.createRoomBtn.setClick(static _ => EventPvpCreateRoomData.create().dispatch());
+        model.createRoomBtn.setClick(_ => createRoom());
         model.joinRoomBtn.setClick(static _ => BoardPvpJoinLogic.show(null));
         model.closeBtn.setClick(static _ => dispose(-1));
         model.giftBtn.setClick(static _ => BoardPvpRewardLogic.show(null));
@@ -16,6 +18,18 @@ public partial class BoardPvpLogic
         model.descLb.text = GConstant.islandDescribe;
         refreshBadge();
         TimeDriver.instance.setTimeOut(static () => EventPvpInitData.create().dispatch(), _connectAfter);
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        _wait.end();
+    }
+
+    private void createRoom()
+    {
+        _wait.begin();
+        EventPvpCreateRoomData.create().dispatch();
     }
 
     private void refreshBadge() => model.giftBtn.redPointTip.visible = PvpSystemUtils.isGiftCanReceive();
@@ -35,6 +49,7 @@ public partial class BoardPvpLogic
     [BindSysEvent]
     private void onRoomCreated(EventPvpCreateRoomResultData evt)
     {
+        _wait.end();
         if (evt.result.code == 0)
             BoardPvpInviteLogic.enter();
         else

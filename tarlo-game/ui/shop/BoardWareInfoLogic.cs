@@ -17,6 +17,7 @@ public partial class BoardWareInfoLogic
         int price = ShopSystemUtils.getPrice(ware);
         (model.resLoader.url, model.resNameLb.text, model.resTip.text) = (sold.icon, sold.name, sold.describe);
         (model.resCountLb.text, model.needDiamondCountLb.text) = (ware.saleCount.ToString(), "x" + price);
+        Costs.mark(model.needDiamondCountLb, new ResData(EnumResId.diamond, price, EnumResType.diamond));
         if (GResQualityTypeConfig.getG(sold.quality) is { } quality)
             (model.bgLoader.url, model.qualityLb.text) = (quality.boardUrl, quality.describe);
         model.buyBtn.setClick(_ =>

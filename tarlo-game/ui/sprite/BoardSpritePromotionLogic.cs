@@ -29,6 +29,7 @@ public partial class BoardSpritePromotionLogic
         model.iconLoader.url = GResConfig.getG(EnumResId.spriteHeart)?.iconUrl ?? "";
         heartNum = rare.heartNum;
         model.numLb.text = heartNum + "/" + ResUtils.getCount(EnumResId.spriteHeart);
+        Costs.mark(model.numLb, new ResData(EnumResId.spriteHeart, heartNum, EnumResType.none));
     }
 
     private void promote()

@@ -17,6 +17,7 @@ public partial class BoardSpriteTalentRecreateLogic
         int scrollNum = GRareTypeConfig.getG(sprite.rare)?.scrollNum ?? 0;
         model.iconLoader.url = GResConfig.getG(EnumResId.spriteRecreateScroll)?.iconUrl ?? "";
         model.numLb.text = scrollNum + "/" + ResUtils.getCount(EnumResId.spriteRecreateScroll);
+        Costs.mark(model.numLb, new ResData(EnumResId.spriteRecreateScroll, scrollNum, EnumResType.none));
         model.yesBtn.setClick(_ =>
         {
             if (!ResUtils.isResDataEnough(EnumResId.spriteRecreateScroll, scrollNum))

@@ -6,6 +6,7 @@ namespace TarloGame;
 internal static class HeldTip
 {
     private const int _tap = 300;
+    private const float _edge = 8;
 
     /// <summary>Runs as long as the touch may still be a tap.</summary>
     private static int _tapTimer;
@@ -28,6 +29,15 @@ internal static class HeldTip
 
     /// <summary>A tip has gone, by a tap or with its screen: taps are taps again.</summary>
     public static void closed() => Stage.catchNextTouch(null);
+
+    /// <summary>Moves a tip of that size back into the window, and its arrow the other way: it still points to its thing.</summary>
+    public static void keepInside(UIObject tip, float width, float height, UIObject? arrow = null)
+    {
+        float x = Math.Clamp(tip.x, _edge, Stage.width - _edge - width);
+        if (arrow != null)
+            arrow.x += tip.x - x;
+        tip.setXY(x, Math.Clamp(tip.y, _edge, Stage.height - _edge - height));
+    }
 
     private static void stopTimer()
     {

@@ -67,6 +67,7 @@ public partial class SpriteSkillDetailLogic
         Loader[] far = [model.target1_1Loader, model.target1_2Loader, model.target1_3Loader];
         Loader[] near = [model.target2_1Loader, model.target2_2Loader, model.target2_3Loader];
         (Loader[] caster, Loader[] target) = viewOwn ? (near, far) : (far, near);
+        (model.farLb.text, model.nearLb.text) = viewOwn ? ("目标", "站位") : ("站位", "目标");
         bool isOwnSide = skill.skilltarget == _ownSide;
         bool isMirrored = viewOwn != isOwnSide;
         foreach (Loader cell in target)

@@ -27,6 +27,8 @@ public partial class TipsSpriteSkillDetailLogic
     private void refreshUI()
     {
         showData.posCb?.Invoke(model);
+        if (!config.isCenter)
+            HeldTip.keepInside(model, model.content.width, model.content.height);
         model.skillDetail.logic.refreshUI(showData.skillId, showData.viewOwn);
     }
 }

@@ -25,6 +25,8 @@ public partial class TipsSpriteTalentDetailLogic
     private void refreshUI()
     {
         showData.posCb?.Invoke(model);
+        if (!config.isCenter)
+            HeldTip.keepInside(model, model.gTalent.width, model.gTalent.height, model.arrowImg2);
         if (showData.talentInfoData is not { } talent)
             return;
         model.nameLb.text = GSpriteTalentConfig.getG(talent.cfgId)?.name ?? "";

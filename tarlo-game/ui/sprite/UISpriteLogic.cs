@@ -10,6 +10,8 @@ public partial class UISpriteLogic
 
     private GSpriteInfoConfig? spriteInfo;
     private SpriteData? selectSpriteData;
+    /// <summary>The sprite's rarity as the page shows it: a promotion begins there.</summary>
+    private int _shownRare;
     /// <summary>Which of the two grounds is in front; the other one takes the next sprite's.</summary>
     private bool showBg2_1Loader = true;
 
@@ -45,6 +47,7 @@ public partial class UISpriteLogic
     {
         if (spriteInfo == null)
             return;
+        _shownRare = selectSpriteData!.rare;
         refreshSpriteBaseInfo();
         refreshSpriteInfo();
         refreshSpriteLevel();
@@ -112,17 +115,23 @@ public partial class UISpriteLogic
     private void onAddAdvExp(EventAddAdvExpData evt) => refreshSpriteList(true);
 
     [BindSysEvent]
-    private void onSpriteUpgrade(EventSpriteUpgradeData evt) => onRisen("effects/level-up", "ui_levelup");
+    private void onSpriteUpgrade(EventSpriteUpgradeData evt)
+    {
+        GameC.fgui.playCommonSound("ui_levelup", 1);
+        refreshLevel();
+        ScreenEffects.play(model.baseInfo, "effects/level-up", model.baseInfo.bodyLoader.x + model.baseInfo.bodyLoader.width / 2, model.baseInfo.bodyLoader.y + model.baseInfo.bodyLoader.height / 2);
+        model.baseInfo.upGrade.play();
+    }
 
     [BindSysEvent]
-    private void onSpritePromotion(EventSpritePromotionData evt) => onRisen("effects/promotion", "ui_promote");
-
-    private void onRisen(string effect, string sound)
+    private void onSpritePromotion(EventSpritePromotionData evt)
     {
-        GameC.fgui.playCommonSound(sound, 1);
         refreshLevel();
-        ScreenEffects.play(model.baseInfo, effect, model.baseInfo.bodyLoader.x + model.baseInfo.bodyLoader.width / 2, model.baseInfo.bodyLoader.y + model.baseInfo.bodyLoader.height / 2);
-        model.baseInfo.upGrade.play();
+        if (selectSpriteData is not { } sprite || _shownRare == sprite.rare)
+            return;
+        // Over the town's bars too.
+        PromotionMomentLogic.play(model.parent!, sprite, spriteInfo!, _shownRare, () => model.baseInfo.upGrade.play());
+        _shownRare = sprite.rare;
     }
 
     [BindSysEvent]

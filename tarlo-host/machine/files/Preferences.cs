@@ -3,9 +3,19 @@ using System.Text.Json;
 namespace Tarlo.Host;
 
 /// <summary>Small facts that outlive the program, in a file of their own; each change is on disk when the call returns.</summary>
-public sealed class Preferences(string path)
+public sealed class Preferences
 {
-    private readonly Dictionary<string, JsonElement> _values = load(path);
+    private readonly KeptFile _file;
+    private readonly Dictionary<string, JsonElement> _values;
+
+    public Preferences(string path)
+    {
+        _file = new KeptFile(path, bytes => parse(bytes) != null);
+        _file.read(out byte[] bytes);
+        _values = parse(bytes) ?? [];
+        if (_file.fault != "")
+            Console.Error.WriteLine($"{path}: {_file.fault}");
+    }
 
     public string getText(string key, string standard = "") =>
         _values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString()! : standard;
@@ -33,27 +43,19 @@ public sealed class Preferences(string path)
 
     private void save()
     {
-        if (WholeFile.write(path, JsonSerializer.SerializeToUtf8Bytes(_values), out string error) != FileState.Done)
-            Machine.current.console.error($"{path}: {error}");
+        if (_file.write(JsonSerializer.SerializeToUtf8Bytes(_values), out string error) != FileState.Done)
+            Machine.current.console.error($"{_file.path}: {error}");
     }
 
-    private static Dictionary<string, JsonElement> load(string path)
+    private static Dictionary<string, JsonElement>? parse(byte[] bytes)
     {
-        FileState state = WholeFile.read(path, out byte[] bytes, out string error);
-        if (state == FileState.Missing)
-            return [];
         try
         {
-            if (state == FileState.Done && JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes) is { } values)
-                return values;
+            return bytes.Length == 0 ? null : JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(bytes);
         }
-        catch (JsonException e)
+        catch (JsonException)
         {
-            error = e.Message;
+            return null;
         }
-        // The next change would write over it: what may still be read by somebody is kept.
-        Console.Error.WriteLine($"{path}: {error}");
-        WholeFile.putAside(path);
-        return [];
     }
 }

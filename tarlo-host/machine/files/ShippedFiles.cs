@@ -1,21 +1,16 @@
-using System.Globalization;
-using System.Security.Cryptography;
-
 namespace Tarlo.Host;
 
 /// <summary>
-/// Looks through the shipped files piece by piece, so that a bar can follow. The packer writes the list that it follows:
-/// digest, size and path of each file.
+/// Looks through the shipped files piece by piece, so that a bar can follow.
 /// </summary>
 public sealed class ShippedFiles
 {
-    public const string LIST = "files.txt";
-
     // Some milliseconds of reading for each core, also on a slow disk.
     private static readonly long _bytesInStep = (8L << 20) * Environment.ProcessorCount;
 
     private readonly string _folder;
-    private readonly List<(string digest, long size, string path)> _files = [];
+    private readonly FileDigests? _digests;
+    private readonly List<(string path, long size)> _files = [];
     private readonly long _size;
     private int _next;
     private long _seen;
@@ -35,30 +30,16 @@ public sealed class ShippedFiles
     public ShippedFiles(string folder)
     {
         _folder = folder;
-        if (WholeFile.read(Path.Combine(folder, LIST), out byte[] list, out string error) != FileState.Done)
+        if (WholeFile.read(Path.Combine(folder, FileDigests.LIST), out byte[] list, out string error) == FileState.Done)
+            _digests = FileDigests.read(list);
+        if (_digests == null)
         {
-            (damaged, reason) = (LIST, error);
+            (damaged, reason) = (FileDigests.LIST, error == "" ? "a broken line" : error);
             return;
         }
-        foreach (string line in System.Text.Encoding.UTF8.GetString(list).Split('\n', StringSplitOptions.RemoveEmptyEntries))
-        {
-            string[] parts = line.Split(' ', 3);
-            if (parts.Length != 3 || !long.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out long size))
-            {
-                (damaged, reason) = (LIST, "a broken line");
-                return;
-            }
-            _files.Add((parts[0], size, parts[2]));
-            _size += size;
-        }
+        _files.AddRange(_digests.files);
+        _size = _files.Sum(file => file.size);
     }
-
-    /// <summary>The list's text for the files of a folder.</summary>
-    public static string describe(string folder, IEnumerable<string> paths) => string.Concat(paths.Order(StringComparer.Ordinal).Select(path =>
-    {
-        byte[] bytes = File.ReadAllBytes(Path.Combine(folder, path));
-        return digest(bytes) + " " + bytes.Length.ToString(CultureInfo.InvariantCulture) + " " + path + "\n";
-    }));
 
     /// <summary>Looks at some more of them, on all cores.</summary>
     public void step()
@@ -75,12 +56,10 @@ public sealed class ShippedFiles
             (damaged, reason) = (_files[first + broken].path, faults[broken]!);
     }
 
-    private string? findFault((string digest, long size, string path) file)
+    private string? findFault((string path, long size) file)
     {
         if (WholeFile.read(Path.Combine(_folder, file.path), out byte[] bytes, out string error) != FileState.Done)
             return error;
-        return bytes.Length == file.size && digest(bytes) == file.digest ? null : "its content isn't what was shipped";
+        return _digests!.isWhole(file.path, bytes) ? null : "its content isn't what was shipped";
     }
-
-    private static string digest(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
 }

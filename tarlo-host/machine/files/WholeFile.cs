@@ -1,8 +1,13 @@
+using Microsoft.Win32.SafeHandles;
+
 namespace Tarlo.Host;
 
 /// <summary>Files read and written as a whole. May be called from any thread.</summary>
 public static class WholeFile
 {
+    /// <summary>End of the name that a file has until it is written whole.</summary>
+    public const string UNFINISHED = ".tmp";
+
     private const int _diskFullWindows = unchecked((int)0x80070070), _handleDiskFullWindows = unchecked((int)0x80070027);
     private const int _noSpaceUnix = 28, _quotaUnix = 122, _quotaMac = 69;
 
@@ -27,22 +32,40 @@ public static class WholeFile
         }
     }
 
+    /// <summary>The same for a file whose content can be told from damage. A folder in its place is damage too.</summary>
+    public static KeptState read(string path, Predicate<byte[]> isWhole, out byte[] bytes, out string error)
+    {
+        switch (read(path, out bytes, out error))
+        {
+            case FileState.Missing:
+                return KeptState.Missing;
+            case FileState.Done when bytes.Length > 0 && isWhole(bytes):
+                return KeptState.Whole;
+            case FileState.Done:
+                error = "damaged";
+                return KeptState.Damaged;
+            default:
+                return Directory.Exists(path) ? KeptState.Damaged : KeptState.Locked;
+        }
+    }
+
+    public static FileState write(string path, ReadOnlySpan<byte> bytes, out string error) => write(path, [], bytes, out error);
+
     /// <summary>
     /// Writes a file so that at every moment, also after a crash or a power cut, either the old or the new one is there whole:
     /// first a ".tmp" beside it, which is brought to the disk and then takes the file's place in one step.
     /// </summary>
-    public static FileState write(string path, ReadOnlySpan<byte> bytes, out string error)
+    public static FileState write(string path, ReadOnlySpan<byte> head, ReadOnlySpan<byte> bytes, out string error)
     {
-        string temporary = path + ".tmp";
+        string temporary = path + UNFINISHED;
         error = "";
         try
         {
-            if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
-                Directory.CreateDirectory(folder);
-            using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 0))
+            using (SafeFileHandle file = create(temporary))
             {
-                stream.Write(bytes);
-                stream.Flush(true);
+                RandomAccess.Write(file, head, 0);
+                RandomAccess.Write(file, bytes, head.Length);
+                RandomAccess.FlushToDisk(file);
             }
             File.Move(temporary, path, true);
             return FileState.Done;
@@ -55,12 +78,32 @@ public static class WholeFile
         }
     }
 
-    /// <summary>Renames a file that can't be used to ".bad", so that a new one doesn't take its place.</summary>
+    /// <summary>Creates a file, and its folder if that is missing. The game saves all the time, so this makes next to no garbage.</summary>
+    private static SafeFileHandle create(string path)
+    {
+        try
+        {
+            return File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        }
+        catch (DirectoryNotFoundException)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            return File.OpenHandle(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        }
+    }
+
+    /// <summary>Renames what can't be used to a name of its own that ends in ".bad", so that nothing takes its place.</summary>
     public static void putAside(string path)
     {
         try
         {
-            File.Move(path, path + ".bad", true);
+            string free = path + ".bad";
+            for (int i = 2; File.Exists(free) || Directory.Exists(free); i++)
+                free = $"{path}.{i}.bad";
+            if (Directory.Exists(path))
+                Directory.Move(path, free);
+            else if (File.Exists(path))
+                File.Move(path, free);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

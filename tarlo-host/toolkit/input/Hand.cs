@@ -29,6 +29,12 @@ public static class Hand
     /// <summary>A text as it is shown; of an input what was typed.</summary>
     public static string read(string path) => find(path) is TextField field and not TextInput ? field.shownText : find(path).text;
 
+    /// <summary>All texts that are shown, beneath other things too.</summary>
+    public static IEnumerable<string> readAll() => readAll(Stage.root);
+
+    private static IEnumerable<string> readAll(Component from) => from.children.Where(child => child.isShown && child.alpha > 0)
+        .SelectMany(child => child is TextField field ? [field.shownText] : child is Component inner ? readAll(inner) : []);
+
     public static void tap(string path) => tap(find(path));
 
     public static void tap(UIObject target)

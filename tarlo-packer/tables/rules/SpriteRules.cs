@@ -47,7 +47,8 @@ public static partial class TableRules
         rules.each<GSpriteInfoConfig>(row =>
             row.skillArr.Length != _skillsOfSprite ? "skillArr: three buttons need three skills"
             : row.stoneShape.Distinct().Count() != _shapesOfSprite ? "stoneShape: needs four different shapes"
-            : row.talentArr.Distinct().Count() is not (7 or 9) || row.talentArr.Distinct().Count() != row.talentArr.Length ? "talentArr: needs 7 or 9 different talents: with other numbers the draws repeat"
+            : row.talentArr.Distinct().Count() != row.talentArr.Length ? "talentArr: a talent stands twice"
+            : row.isOpen == 1 && row.talentArr.Length is not (7 or 9) ? "talentArr: needs 7 or 9 different talents: with other numbers the draws repeat"
             : row.hobbyRow < 1 ? "hobbyRow: must be 1 to 3"
             : !row.attributeUp.Select(band => (int)band[0]).SequenceEqual(Enumerable.Range(1, row.attributeUp.Length).Select(band => band * _growthBand)) || row.attributeUp.Length * _growthBand < topLevel ? $"attributeUp: goes in bands of ten levels, up to {topLevel}"
             : row.secondaryAttributeUp.Length == 0 || row.secondaryAttributeUp.Any(gain => gain[0] is < GAttributeType.Speed or > GAttributeType.Toughness) ? "secondaryAttributeUp: needs rows of the attributes 4 to 9"

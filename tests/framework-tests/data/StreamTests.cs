@@ -138,6 +138,15 @@ public class StreamTests
     }
 
     [Fact]
+    public void AFewBytesThatUnpackToGigabytesAreRefused()
+    {
+        byte[] many = new byte[65 << 20];
+        byte[] few = BytesUtils.compressByteArr(many, 0, many.Length);
+        Assert.InRange(few.Length, 1, 100_000);
+        Assert.Throws<InvalidDataException>(() => BytesUtils.uncompressByteArr(few, 0, few.Length));
+    }
+
+    [Fact]
     public void ChecksumAndCompression()
     {
         Assert.Equal([55042, 1, 0], new[] { "616263", "ff", "" }.Select(Convert.FromHexString).Select(bytes => BytesUtils.getHashCheck(bytes, 0, bytes.Length)));

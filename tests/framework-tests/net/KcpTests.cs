@@ -11,7 +11,7 @@ public sealed class KcpTests
     private readonly Kcp _kcp = new(1000, 1024, _window, null!);
 
     /// <summary>A datagram with one letter of a message.</summary>
-    private static byte[] makePart(uint number, byte partsBehind)
+    internal static byte[] makePart(uint number, byte partsBehind)
     {
         byte[] bytes = new byte[25];
         BinaryPrimitives.WriteUInt32LittleEndian(bytes, 1000);

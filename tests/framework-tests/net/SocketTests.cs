@@ -189,6 +189,28 @@ public sealed class SocketTests : IDisposable
         assertBeginsAnew();
     }
 
+    /// <summary>At once, not when the silence has become too long.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APeerWhoseMessageCanNeverBeWholeLosesTheConnection(bool isAsync)
+    {
+        const int silence = 20_000;
+        start(true, isAsync);
+        using var peer = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        _server.connect(_here, ((IPEndPoint)peer.Client.LocalEndPoint!).Port);
+        waitFor(() => peer.Available > 0);
+        IPEndPoint? game = null;
+        peer.Receive(ref game);
+        peer.Send(KcpTests.makePart(0, 1), game);
+        waitFor(() => _server.calls.Count == 1);
+        long before = Ctrl.getTimer();
+        peer.Send(KcpTests.makePart(1, (byte)TarloSetting.kcpWndSize), game);
+        waitFor(() => _server.calls.Count == 2);
+        Assert.Equal(["connected", "closed"], _server.calls);
+        Assert.True(Ctrl.getTimer() - before < silence);
+    }
+
     [Theory]
     [InlineData(BaseSocket.Closed)]
     [InlineData(BaseSocket.Connecting)]

@@ -187,6 +187,31 @@ public sealed class BattleMenuTests : IDisposable
         Assert.True(Hand.sees("operationGroup/skill1"));
     }
 
+    [Fact]
+    public void TheFirstToFallSaysThatItWillBeBack()
+    {
+        var fallen = new SList<long>();
+        fallen.add(BattleDriverHandle.getBattleDriver()!.units.First(unit => unit.dyUnitData.faction == EnumUnitFaction.player).serialID);
+        EventSpriteDeadData.create(fallen, new SList<long>(), false, 0).dispatch();
+        _game.host.run(200);
+        Assert.EndsWith("先回家休息了，下次冒险就会回来", Hand.read("TopTextInfo/info"));
+    }
+
+    [Fact]
+    public void NumbersOfOneMomentCanBeRead()
+    {
+        MathUtils.setSeed(5);
+        for (int i = 0; i < 3; i++)
+        {
+            var number = EventShowDamageFloatingTextData.create();
+            (number.damageValue, number.isHitSucess, number.pos) = ("-100", true, new Host.Vector2(375, 700));
+            number.dispatch();
+        }
+        ItemFloatingText[] numbers = [.. Hand.find<Component>("damagesGroup").children.OfType<ItemFloatingText>()];
+        for (int i = 0; i < 3; i++)
+            Assert.All(numbers.Skip(i + 1), other => Assert.True(Math.Abs(other.x - numbers[i].x) > 60 || Math.Abs(other.y - numbers[i].y) > 26));
+    }
+
     /// <summary>Frames and pictures reach over a card's edge, and the neighbour's touches pass them.</summary>
     [Fact]
     public void ACardTakesNoneOfItsNeighboursTouches()

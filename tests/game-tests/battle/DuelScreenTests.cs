@@ -40,7 +40,63 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void AFriendWhoseTeamCannotBeIsRefusedWithAWord()
+    {
+        _friend.makeTeam = static () => new PvpSpriteData { info = { "123456-901-30-7-2::0*0*0:201" } };
+        meet();
+        _game.waitFor(() => Hand.sees("BoardMessageBox"));
+        Assert.Equal("对方的队伍不合规则，对决取消", Hand.read("BoardMessageBox/contentLb"));
+        _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+        Assert.False(Hand.sees("UIBattleCenter"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void ADuelEndsWithAWordWhenTheFriendDoesWhatCannotBe()
+    {
+        _friend.choose = static _ => new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = -5 };
+        meet();
+        _game.waitFor(() => Hand.sees("UIBattleCenter"));
+        _game.play("BoardPvpInvite", _orders);
+        Assert.Contains(_game.log.lines, line => line.text.Contains("对手操作无效"));
+        Assert.Equal("0胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void NobodyIsHeldInARoomByAFriendWhoDoesNotGoOn()
+    {
+        meet();
+        _friend.setPhase(EnumPvpPlayerPhase.game);
+        _game.waitFor(() => PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) == EnumPvpPlayerPhase.game);
+        Hand.tap("BoardPvpInvite/leaveRoomBtn");
+        Assert.Equal("不可离开房间", notice());
+        for (int i = 0; i < 10; i++)
+            wait();
+        Hand.tap("BoardPvpInvite/leaveRoomBtn");
+        _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+    }
+
+    [Fact]
     public void AFriendComesByTheCodeAndADuelIsFoughtToItsEnd()
+    {
+        meet();
+        _game.waitFor(() => Hand.sees("BoardPvpCountDown"));
+        _game.waitFor(() => Hand.sees("UIBattleCenter"));
+        _game.play("BoardPvpVictory", _orders);
+
+        _friend.setPhase(EnumPvpPlayerPhase.spriteSelect, "6-2-2");
+        wait();
+        Hand.tap("BoardPvpVictory");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
+        Assert.Equal("1胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        _friend.leave();
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
+        Assert.Empty(_game.errors);
+    }
+
+    /// <summary>Both in one room, with full teams and ready.</summary>
+    private void meet()
     {
         Hand.tap("BoardPvp/createRoomBtn");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
@@ -61,18 +117,6 @@ public sealed class DuelScreenTests : IDisposable
         GPlayer.data.user.settingData.battleSpeedUp = 1;
         Hand.tap("BoardPvpInvite/readyBtn");
         _friend.setPhase(EnumPvpPlayerPhase.ready);
-        _game.waitFor(() => Hand.sees("BoardPvpCountDown"));
-        _game.waitFor(() => Hand.sees("UIBattleCenter"));
-        _game.play("BoardPvpVictory", _orders);
-
-        _friend.setPhase(EnumPvpPlayerPhase.spriteSelect, "6-2-2");
-        wait();
-        Hand.tap("BoardPvpVictory");
-        _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
-        Assert.Equal("1胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
-        _friend.leave();
-        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
-        Assert.Empty(_game.errors);
     }
 
     [Fact]

@@ -129,6 +129,14 @@ public sealed class FormationTests : IDisposable
         Stage.touchEnd(0, middle.x, middle.y);
         _game.host.run(600);
         Assert.False(Hand.sees("BoardSpriteSkillDetail") || Hand.sees("BoardSpriteDetail"));
+
+        // A mere tap leaves it to be read, and the next one only closes it.
+        Hand.tap(plan);
+        _game.host.run(2000);
+        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+        Hand.tap("operationGroup/rest");
+        _game.host.run(600);
+        Assert.True(!Hand.sees("BoardSpriteSkillDetail") && Hand.sees("operationGroup/rest"));
         Assert.Empty(_game.errors);
     }
 }

@@ -15,6 +15,11 @@ internal sealed class Friend
 
     public DuelRoomInfo? room { get; private set; }
 
+    public Func<BattleUnit, UnitOperateData> choose = HeadlessBattle.choose;
+
+    /// <summary>What he sends as his team.</summary>
+    public Func<PvpSpriteData> makeTeam = static () => DuelTeam.make(_ => SpriteSystemUtils.createSpriteData(101, GRareType.D, 1), _team);
+
     public Friend() => TimeDriver.instance.setFrame(_ => update());
 
     public void create() => enter(new CLDuelRequestData { op = CLDuelRequestData.CREATE, properties = "{\"version\":\"" + LocalSetting.config.gameVersion + "\"}" });
@@ -62,7 +67,7 @@ internal sealed class Friend
         if (_profile.phase == EnumPvpPlayerPhase.ready && other.phase >= EnumPvpPlayerPhase.ready)
             setPhase(EnumPvpPlayerPhase.readyOver);
         else if (_profile.phase == EnumPvpPlayerPhase.readyOver && other.phase >= EnumPvpPlayerPhase.readyOver)
-            setPhase(EnumPvpPlayerPhase.spriteDataSync, Json.toText(DuelTeam.make(_ => SpriteSystemUtils.createSpriteData(101, GRareType.D, 1), _team)));
+            setPhase(EnumPvpPlayerPhase.spriteDataSync, Json.toText(makeTeam()));
         else if (_profile.phase == EnumPvpPlayerPhase.spriteDataSync && other.phase >= EnumPvpPlayerPhase.spriteDataSync)
             setPhase(EnumPvpPlayerPhase.enterGame);
     }
@@ -74,7 +79,7 @@ internal sealed class Friend
             return;
         _commands.proId = number;
         _commands.cmdList.clear();
-        _commands.cmdList.add(new PvpCmdData { proId = number, op = HeadlessBattle.choose(battle.turnMgr.getCurrUnit()!) });
+        _commands.cmdList.add(new PvpCmdData { proId = number, op = choose(battle.turnMgr.getCurrUnit()!) });
         setPhase(EnumPvpPlayerPhase.game, Json.toText(_commands));
     }
 }

@@ -68,8 +68,8 @@ public sealed class TowerScreenTests : IDisposable
         GPlayer.data.adventure.towerLayer = AdventureSystemUtilsTowerMode.getMaxTowerLayer() + 1;
         BoardSpaceTowerPlaceDetailLogic.show(null);
         game.waitFor(() => Hand.sees("BoardSpaceTowerPlaceDetail/topLb"));
-        foreach (string label in new[] { "nameLb", "roomNumLb", "monsterLevelLb", "rewardList" })
-            Assert.False(Hand.sees("BoardSpaceTowerPlaceDetail/" + label) && Hand.read("BoardSpaceTowerPlaceDetail/" + label) is "" or ['{', ..] or [.., '}'], label);
+        Assert.DoesNotContain(Hand.readAll(), static text => text.Contains('{'));
+        Assert.False(Hand.sees("BoardSpaceTowerPlaceDetail/rewardList"));
     }
 
     /// <summary>With nobody left there is no way on; the same team comes back.</summary>

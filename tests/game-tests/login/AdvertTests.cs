@@ -1,3 +1,5 @@
+using Tarlo.Toolkit;
+using TarloGame;
 using TarloPlugin;
 
 namespace Tarlo.Tests;
@@ -110,6 +112,20 @@ public sealed class AdvertTests : IDisposable
         play();
         GameC.ad.showAd(9999, () => _answers.Add("paid"), result => _answers.Add(result.message));
         Assert.Equal(["-1 今日播放次数已用尽", "未配置指定广告位"], _answers);
+    }
+
+    [Fact]
+    public void AnOfferThatIsUsedUpLooksItAndSaysSo()
+    {
+        save.recordDayCount.put(_adPoint, limit);
+        BoardNormalAdLogic.offer(_adPoint, () => _answers.Add("paid"));
+        _game.waitFor(() => Hand.sees("BoardNormalAd"));
+        _game.host.run(600);
+        Assert.Equal((true, "0/" + limit), (Hand.find("BoardNormalAd/adBtn").greyed, Hand.read("BoardNormalAd/progressLb")));
+        Hand.tap("BoardNormalAd/adBtn");
+        _game.waitFor(() => Hand.sees("TopTextInfo/info"));
+        Assert.Equal("今日次数已用尽", Hand.read("TopTextInfo/info"));
+        Assert.Empty(_answers);
     }
 
     [Fact]

@@ -45,11 +45,23 @@ public sealed class BrokenFileTests : IDisposable
         Assert.Equal("0.0.0", LocalSetting.config.gameVersion);
     }
 
-    [Fact]
-    public void BrokenTablesEndTheStartWithAText()
+    /// <summary>The game's tables without a byte of their first row: each field after it is another one's.</summary>
+    private static byte[] makeForeignTables()
     {
-        using var game = new RunningGame(data, packageWith("config.bin", _rubbish));
+        byte[] packed = File.ReadAllBytes(RunningGame.packed + "/config.bin");
+        byte[] tables = BytesUtils.uncompressByteArr(packed, 0, packed.Length);
+        byte[] foreign = [.. tables[..20], .. tables[21..]];
+        return BytesUtils.compressByteArr(foreign, 0, foreign.Length);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TablesThatDoNotFitEndTheStartWithATextAndFewLines(bool areForeign)
+    {
+        using var game = new RunningGame(data, packageWith("config.bin", areForeign ? makeForeignTables() : _rubbish));
         Assert.Equal("加载配置出错，请重新安装游戏", game.waitForText());
+        Assert.InRange(game.errors.Count(), 1, 3);
         RunningGame.answer();
         game.waitFor(() => game.host.machine.ended);
         Assert.False(File.Exists(save));
@@ -74,7 +86,7 @@ public sealed class BrokenFileTests : IDisposable
             GPlayer.data.user.adData.recordData.totalCount = mark;
         }
         byte[] bytes = File.ReadAllBytes(save);
-        File.Delete(save);
+        Directory.Delete(data + "/player_3", true);
         return bytes;
     }
 
@@ -123,12 +135,20 @@ public sealed class BrokenFileTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void AFileWithoutASaveIsPutAside(int length)
+    [InlineData(200)]
+    public void WithNothingToRestoreThePlayerMayStartAnewAndTheFileStaysBeside(int length)
     {
         byte[] stump = makeSave(5)[..length];
         write(save, stump);
-        startsWith(0, true);
+        using (var game = new RunningGame(data))
+        {
+            game.waitFor(() => game.sees("重新开始"));
+            RunningGame.answer();
+            game.waitFor(() => game.isRunning);
+            Assert.True(GameOfflineControl.isNewPlayer);
+        }
         Assert.Equal(stump, File.ReadAllBytes(save + ".bad"));
+        startsWith(0, false);
     }
 
     [Fact]
@@ -139,6 +159,7 @@ public sealed class BrokenFileTests : IDisposable
         byte[] broken = File.ReadAllBytes(save);
         broken[broken.Length / 2] ^= 1;
         write(save, broken);
+        File.Delete(save + ".copy");
         using (var game = new RunningGame(data))
         {
             game.waitFor(() => game.sees("可以恢复"));
@@ -149,19 +170,14 @@ public sealed class BrokenFileTests : IDisposable
         Assert.Equal(broken, File.ReadAllBytes(save + ".bad"));
     }
 
-    /// <summary>A folder in the unfinished file's place lets every write fail. One that is under way may take the place away once more.</summary>
-    private void blockWrites() => Assert.True(SpinWait.SpinUntil(() =>
+    private string[] unfinished => [save + ".tmp", save + ".copy.tmp"];
+
+    /// <summary>Folders in the unfinished files' places let every write fail.</summary>
+    private void blockWrites()
     {
-        try
-        {
-            Directory.CreateDirectory(save + ".tmp/full");
-            return Directory.Exists(save + ".tmp/full");
-        }
-        catch (IOException)
-        {
-            return false;
-        }
-    }, 10_000));
+        Assert.True(ThreadControl.waitForWorkers(10_000));
+        Array.ForEach(unfinished, path => Directory.CreateDirectory(path + "/full"));
+    }
 
     [Fact]
     public void APlayerIsToldOnceThatNothingCanBeSaved()
@@ -190,7 +206,7 @@ public sealed class BrokenFileTests : IDisposable
             {
                 told++;
                 Assert.Contains("无法保存进度", text);
-                Directory.Delete(save + ".tmp", true);
+                Array.ForEach(unfinished, path => Directory.Delete(path, true));
             };
         }
         Assert.Equal(1, told);
@@ -221,7 +237,8 @@ public sealed class BrokenFileTests : IDisposable
     public void ASaveOfAnotherDeviceIsRefused()
     {
         byte[] bytes = makeSave(5);
-        File.WriteAllText(data + "/device.id", "another");
+        Array.ForEach(["device.id.copy", "preferences.json", "preferences.json.copy"], name => File.Delete(data + "/" + name));
+        write(data + "/device.id", "another"u8.ToArray());
         write(save, bytes);
         isRefused("存档读取错误", bytes);
     }

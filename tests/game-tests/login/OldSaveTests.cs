@@ -30,6 +30,8 @@ public sealed class OldSaveTests : IDisposable
         byte[] bytes = File.ReadAllBytes(path);
         bytes[0] = (byte)(0x40 + version);
         File.WriteAllBytes(path, bytes);
+        // Old programs wrote none, and with it a single changed byte is damage.
+        File.Delete(path + ".copy");
 
         using RunningGame game = new RunningGame(_data).enter();
         PlayerData save = GPlayer.data;

@@ -1,3 +1,4 @@
+using System.Text;
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
 
@@ -20,6 +21,20 @@ public class UpdateTests : IDisposable
         var log = new StringWriter();
         new Shipment(_world.content).publish(_server, log);
         return log.ToString();
+    }
+
+    /// <summary>What somebody gets who is given the game as it is now.</summary>
+    private string release(string name)
+    {
+        string package = _server + "/" + name;
+        foreach (string file in Directory.GetFiles(_world.content.package, "*", SearchOption.AllDirectories))
+        {
+            string target = Path.Combine(package, Path.GetRelativePath(_world.content.package, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+        new Shipment(_world.content).writeRelease(package);
+        return package;
     }
 
     private static string[] stored(string data) => Directory.Exists(data + "/resource")
@@ -52,16 +67,15 @@ public class UpdateTests : IDisposable
     public void AnOlderGameFetchesOnlyWhatHasChanged()
     {
         Assert.Contains("version 1", publish());
-        Assert.Contains("nothing has changed", publish());
-        string old = _server + "/old";
-        Directory.Move(_server + "/package", old);
+        Assert.Contains("nothing that updates bring has changed", publish());
+        string old = release("old");
         _world.change(ShippedWorld.moon);
         Assert.Equal(["bundles/ui-two.bundle"], _world.ship());
         Assert.Contains("version 2", publish());
 
         _world.start(old, "file:///" + _server);
         update();
-        Assert.Equal(["ui-two.bundle", "versionInfo.bin"], stored(_world.data));
+        Assert.Equal(["ui-two.bundle"], stored(_world.data).Where(name => name.EndsWith(".bundle", StringComparison.Ordinal)));
         Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
         _world.stop();
 
@@ -71,17 +85,49 @@ public class UpdateTests : IDisposable
         Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
     }
 
+    /// <summary>Told until the program's version is raised, and told again when they change once more.</summary>
+    [Fact]
+    public void ChangedTablesAskForANewPackage()
+    {
+        const string told = "players need a new package";
+        void change(string tables)
+        {
+            _world.write("config.bin", Encoding.UTF8.GetBytes(tables));
+            _world.ship();
+        }
+
+        void raise()
+        {
+            Versions versions = Versions.read(_world.content.versions);
+            versions.appVersion++;
+            versions.write(_world.content.versions);
+        }
+
+        change("one");
+        Assert.DoesNotContain(told, publish());
+        change("two");
+        Assert.Contains(told, publish());
+        Assert.Contains(told, publish());
+        raise();
+        Assert.DoesNotContain(told, publish());
+        raise();
+        Assert.DoesNotContain(told, publish());
+        change("three");
+        Assert.Contains(told, publish());
+    }
+
     [Fact]
     public void APublicationThatBrokeOffLeavesNoOldFilesToTheNext()
     {
         publish();
-        Directory.Delete(_server + "/package", true);
-        File.WriteAllText(_server + "/package", "in the way");
+        string last = $"{_server}/{_world.content.channel}/{PlatformId.nameOf(PlatformId.MacOS)}";
+        Directory.Delete(last, true);
+        File.WriteAllText(last, "in the way");
         _world.change(ShippedWorld.moon);
         _world.ship();
         Assert.ThrowsAny<IOException>(publish);
 
-        File.Delete(_server + "/package");
+        File.Delete(last);
         _world.write(ShippedWorld.moon, [1, 2, 3]);
         _world.ship();
         publish();
@@ -90,11 +136,30 @@ public class UpdateTests : IDisposable
         Assert.Equal(File.ReadAllBytes(_world.content.package + "/" + bundle), File.ReadAllBytes(offered));
     }
 
+    /// <summary>Games made between two publications have the same number, and their files are others.</summary>
+    [Fact]
+    public void AnotherGameOverTheSameDataBringsItsOwnFiles()
+    {
+        const string sun = "automatic_fgui_texture/One/One_sun.png";
+        _world.start(release("first"));
+        _world.stop();
+        _world.write(sun, File.ReadAllBytes(Path.Combine(_world.content.staging, ShippedWorld.star)));
+        _world.ship();
+        string second = release("second");
+        for (int start = 0; start < 2; start++)
+        {
+            _world.start(second);
+            Assert.Equal(0, ResourceInfoControl.preDownLoad());
+            Assert.IsType<Texture>(_world.load(sun));
+            _world.stop();
+        }
+    }
+
     [Fact]
     public void DamagedFilesComeBackFromTheServer()
     {
         publish();
-        string package = _server + "/package", bundle = package + "/bundles/ui-one.bundle";
+        string package = release("package"), bundle = package + "/bundles/ui-one.bundle";
         File.WriteAllBytes(bundle, File.ReadAllBytes(bundle)[..200]);
         _world.start(package, "file:///" + _server);
         Assert.IsType<Texture>(_world.load(ShippedWorld.star));
@@ -106,13 +171,28 @@ public class UpdateTests : IDisposable
         Assert.Contains("ui-one.bundle", stored(_world.data));
     }
 
+    /// <summary>Who has built the game and then gets it from a friend: the local list is older than digests, and counts its versions by itself.</summary>
+    [Fact]
+    public void AReleaseTakesOverFromALocalPackage()
+    {
+        _world.start();
+        _world.stop();
+        File.Delete(_world.data + "/resource/files.txt");
+        File.Delete(_world.data + "/resource/files.txt.copy");
+        _world.write(ShippedWorld.moon, [.. File.ReadAllBytes(Path.Combine(_world.content.staging, ShippedWorld.moon)), 0, 0]);
+        _world.write("effects/another.prefab", "[]"u8.ToArray());
+        _world.ship();
+        _world.start(release("new"));
+        Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
+        Assert.Empty(_world.log.errors);
+    }
+
     /// <summary>One byte in the middle is wrong: its size alone doesn't tell.</summary>
     [Fact]
     public void ADamagedDownloadIsNeverKept()
     {
         publish();
-        string old = _server + "/old";
-        Directory.Move(_server + "/package", old);
+        string old = release("old");
         _world.change(ShippedWorld.moon);
         _world.ship();
         publish();

@@ -105,9 +105,14 @@ public sealed class SpriteTabTests : IDisposable
         EventUseResData.create(new ResData(EnumResId.gold, UserSystemUtils.getGold() - row.gold - 1, EnumResType.gold)).dispatch();
         wait();
         bool wasLit = Hand.sees("upgrade/upgradeBtn/redTip");
+        Assert.True(isGoldPlain());
         tap("upgrade/upgradeBtn");
+        Assert.Equal(UserSystemUtils.getGold() >= GSpriteLevelUpConfig.getG(selected.level)!.gold, isGoldPlain());
         Assert.Equal((true, SpriteSystemUtils.isSelectedSpriteUpgrade()), (wasLit, Hand.sees("upgrade/upgradeBtn/redTip")));
     }
+
+    /// <summary>What is short is red.</summary>
+    private static bool isGoldPlain() => ((ItemRes)Hand.find<ListView>("upgrade/resList/resList").getChildAt(0)!).numLb.color == 0x4A2C5EFF;
 
     [Fact]
     public void TheReleaseButtonFollowsTheSpritesWork()
@@ -137,9 +142,30 @@ public sealed class SpriteTabTests : IDisposable
         tap("talent/talentRecreateBtn");
         tap("BoardSpriteTalentRecreate/yesBtn");
         Assert.Same(old, selected.talentData);
+        Hand.tap("BoardSpriteTalentRecreateFinish/newTalenView/ItemSpriteTalent");
+        _game.waitFor(() => Hand.sees("TipsSpriteTalentDetail"));
+        Assert.InRange(Hand.find("TipsSpriteTalentDetail").x, 0, 750 - Hand.find("TipsSpriteTalentDetail").width);
+        Hand.tap("BoardSpriteTalentRecreateFinish/sureBtn");
+        Assert.Same(old, selected.talentData);
+        wait();
         tap("BoardSpriteTalentRecreateFinish/sureBtn");
         Assert.NotSame(old, selected.talentData);
         Assert.Equal(1, selected.talentData.promoteNum);
+    }
+
+    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
+    [Fact]
+    public void APromotionIsAMomentOfItsOwn()
+    {
+        Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
+        wait();
+        tap("baseInfo/quality");
+        tap("BoardSpritePromotion/yesBtn");
+        Assert.True(selected.rare >= GRareType.S);
+        Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));
+        Assert.EndsWith("-" + GRareTypeConfig.getG(selected.rare)!.name.ToLowerInvariant(), Hand.find<Loader>("PromotionMoment/sign").url);
+        Assert.True(_game.host.runUntil(() => Stage.find("PromotionMoment") == null));
+        Assert.True(Hand.reaches("baseInfo/releaseBtn"));
     }
 
     [Fact]

@@ -73,6 +73,6 @@ public sealed class StartPanelTests : IDisposable
         foreach (var (path, bytes) in files)
             _ui.ship(path, bytes);
         string folder = _ui.host.machine.folders.package;
-        _ui.ship(ShippedFiles.LIST, System.Text.Encoding.UTF8.GetBytes(ShippedFiles.describe(folder, files.Keys)));
+        _ui.ship(FileDigests.LIST, FileDigests.close(FileDigests.describe(folder, files.Keys)));
     }
 }

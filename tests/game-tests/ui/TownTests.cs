@@ -50,6 +50,26 @@ public sealed class TownTests : IDisposable
         Assert.Contains("冒险等级升到" + (_level + 1) + "级", Hand.read("TopTextInfo/info"));
     }
 
+    /// <summary>The badge on the card chooses the row, also for the next time.</summary>
+    [Fact]
+    public void ASpriteComesBackToItsRow()
+    {
+        long sprite = GPlayer.data.sprite.spriteSerialIdList[0];
+        EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
+        BoardAdventurePlaceDetailLogic.show(new BoardAdventurePlaceDetailData { placeId = AdventureSystemUtils.getCurAdventurePlaceIdList()[0] }, null);
+        _game.waitFor(() => Hand.sees("BoardAdventurePlaceDetail"));
+        _game.host.run(600);
+        int before = row();
+        Hand.tap("BoardAdventurePlaceDetail/ItemSprite/rowBtn");
+        int chosen = row();
+        EventRemoveAdventureSpriteData.create(sprite, EnumBattleModeType.normal).dispatch();
+        EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
+        _game.host.run(100);
+        Assert.Equal((before % 3 + 1, chosen), (chosen, row()));
+
+        int row() => GPlayer.data.adventure.curAreaBattleData.rowMap.get(sprite);
+    }
+
     [Fact]
     public void TheTabsMarkGoesWithTheLastNewSprite()
     {
@@ -95,6 +115,7 @@ public sealed class TownTests : IDisposable
             _game.host.run(600);
         }
         Assert.True(Hand.sees(end), end + " didn't open");
+        Assert.DoesNotContain(Hand.readAll(), static text => text.Contains('{') || text.Contains('$'));
         Assert.Empty(_game.errors);
     }
 

@@ -95,6 +95,23 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((1, 1), (switches, below));
     }
 
+    /// <param name="answersFirst">The fault comes after the new screen stands.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheDoorOpensWhenTheSwitchBehindItFails(bool answersFirst)
+    {
+        GFGUIUtils.showWithTransform(done =>
+        {
+            if (answersFirst)
+                done(true);
+            throw new InvalidOperationException("behind the door");
+        });
+        _ui.run(2000);
+        Assert.False(Hand.sees("SystemTransformScene"));
+        Assert.Contains(_ui.log.errors, e => e.Contains("behind the door"));
+    }
+
     [Fact]
     public void AScreenThatCantBeOpenedBehindTheDoorLeavesTheOldOneWorking()
     {

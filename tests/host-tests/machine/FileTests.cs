@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -36,7 +37,9 @@ public class FileTests : IDisposable
         new Preferences(path).setText("name", "灵");
         Assert.Equal("灵", new Preferences(path).getText("name"));
         File.WriteAllText(path, "{ half");
-        Assert.False(new Preferences(path).has("name"));
+        var preferences = new Preferences(path);
+        Assert.Equal("灵", preferences.getText("name"));
+        preferences.setText("name", "石");
         Assert.Equal("{ half", File.ReadAllText(path + ".bad"));
     }
 
@@ -94,6 +97,26 @@ public class FileTests : IDisposable
     [Fact]
     public async Task an_answer_that_cannot_be_unpacked_ends_with_an_error()
     {
+        using Transfer transfer = await receiveZipped("this was never zipped"u8.ToArray(), long.MaxValue);
+        Assert.NotNull(transfer.error);
+    }
+
+    [Fact]
+    public async Task a_small_answer_that_unpacks_to_more_than_allowed_is_left_at_that()
+    {
+        const int limit = 1 << 20;
+        var zipped = new MemoryStream();
+        using (var zip = new GZipStream(zipped, CompressionLevel.Fastest, true))
+            for (int i = 0; i < 64; i++)
+                zip.Write(new byte[limit]);
+        using Transfer transfer = await receiveZipped(zipped.ToArray(), limit);
+        Assert.NotNull(transfer.error);
+        Assert.InRange(transfer.bytesReceived, 1, 2 * limit);
+        Assert.Empty(transfer.bytes);
+    }
+
+    private static async Task<Transfer> receiveZipped(byte[] body, long limit)
+    {
         using var host = new HeadlessMachine(waitsForReplies: true);
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
@@ -103,12 +126,20 @@ public class FileTests : IDisposable
             using NetworkStream stream = client.GetStream();
             using var request = new StreamReader(stream);
             while (request.ReadLine() is { Length: > 0 }) { }
-            stream.Write("HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: 21\r\nConnection: close\r\n\r\nthis was never zipped"u8);
+            try
+            {
+                stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
+                stream.Write(body);
+            }
+            catch (IOException)
+            {
+                // The other side has heard enough.
+            }
         });
-        using var transfer = Transfer.start($"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/");
+        Transfer transfer = Transfer.start($"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/", limit: limit);
         await answering;
         Assert.True(transfer.done);
-        Assert.NotNull(transfer.error);
+        return transfer;
     }
 
     [Fact]

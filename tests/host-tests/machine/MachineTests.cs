@@ -119,12 +119,12 @@ public class MachineTests
         string id;
         using (var host = new HeadlessMachine(folder))
         {
-            id = host.machine.deviceId;
+            id = host.machine.device.value;
             host.machine.preferences.setInt("n", 3);
         }
         using (var host = new HeadlessMachine(folder))
         {
-            Assert.Equal(id, host.machine.deviceId);
+            Assert.Equal(id, host.machine.device.value);
             Assert.Equal(3, host.machine.preferences.getInt("n"));
         }
         Directory.Delete(folder, true);
@@ -136,10 +136,10 @@ public class MachineTests
         string folder = Directory.CreateTempSubdirectory().FullName;
         File.WriteAllText(folder + "/preferences.json", """{"deviceId":"as-before"}""");
         using (var host = new HeadlessMachine(folder))
-            Assert.Equal("as-before", host.machine.deviceId);
+            Assert.Equal("as-before", host.machine.device.value);
         File.WriteAllText(folder + "/preferences.json", "{ half");
         using (var host = new HeadlessMachine(folder))
-            Assert.Equal("as-before", host.machine.deviceId);
+            Assert.Equal("as-before", host.machine.device.value);
         Directory.Delete(folder, true);
     }
 

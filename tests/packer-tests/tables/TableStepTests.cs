@@ -70,7 +70,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("AdventurePlace", "999", "blessingWeight", "4/34;1/33;2/33", "Constant.csv(68): guideSelfSpriteArr: the place 999 must bless exactly the elements of this team, or the right card may be locked")]
     [InlineData("AdventurePlace", "101", "backName", "Common/fire-day;BgFireDusk/fire-dusk", "AdventurePlace.csv(2): backName: \"Common/fire-day\" must lie in a package of its own")]
     [InlineData("AdventurePlace", "101", "enemyAbility", "", "AdventurePlace.csv(2): enemyAbility: needs an entry")]
-    [InlineData("AdventurePlaceSize", "2", "power", "61", "AdventurePlaceSize.csv(3): power: is more energy than a player can have")]
+    [InlineData("AdventurePlaceSize", "2", "power", "121", "AdventurePlaceSize.csv(3): power: is more energy than a player can have")]
     [InlineData("AdventureRoom", "1", "type", "2", "AdventureRoom.csv(2): type: room 1 is the way in (0)")]
     [InlineData("AdventureRoom", "5", "type", "2", "AdventurePlaceSize.csv(2): roomNum: the last room must be a leader's")]
     [InlineData("AdvertType", "4", "param", "", "AdvertType.csv(5): param: is the energy that it gives")]
@@ -130,7 +130,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("SpriteInfo", "101", "name", "", "SpriteInfo.csv(2): name: needs a text")]
     [InlineData("SpriteInfo", "101", "speed", "0", "SpriteInfo.csv(2): speed: must be above 0")]
     [InlineData("SpriteInfo", "101", "isOpen", "2", "SpriteInfo.csv(2): isOpen: 2 isn't between 0 and 1")]
-    [InlineData("SpriteLevelUp", "10", "isPromote!", "0", "SpriteLevelUp.csv(4): level 10: isPromote: every tenth level, and no other, is a promotion")]
+    [InlineData("SpriteLevelUp", "10", "isPromote!", "0", "SpriteLevelUp.csv(6): level 10: isPromote: every tenth level, and no other, is a promotion")]
     [InlineData("SpriteLevelUp", "1", "", "", "SpriteLevelUp.csv(3): the levels must start at 1")]
     [InlineData("SpriteTalentBreach", "12", "", "", "SpriteTalentBreach.csv(1): needs the rows 1 to 12: a missing one makes the break-through free")]
     [InlineData("SpriteTalentLevel", "12", "paramArr", "3;5", "SpriteTalent.csv(1): each talent needs an attribute of its own: of two on the same, a sprite uses only the later one")]
@@ -179,10 +179,10 @@ public sealed class TableStepTests : IDisposable
         Assert.Empty(errors);
         Assert.Equal("灯笼猫", GSpriteInfoConfig.getG(101)!.name);
         Assert.Equal([1, 3], GAdventurePlaceConfig.getG(999)!.blessingWeight.Select(row => row[0]).Intersect([1, 3]).Order());
-        Assert.Equal((60, "sound/music_main.mp3"), (GConstant.maxPowrCount, GConstant.mainMusic));
+        Assert.Equal((120, "sound/music_main.mp3"), (GConstant.maxPowrCount, GConstant.mainMusic));
 
-        // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals.
-        Assert.Equal([[11, 12, 23], [11, 26], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
+        // Pursuit, thorns and snare act on quick hits; luck on slow ones, first aid on heals. The sled moose has one of its own (31).
+        Assert.Equal([[11, 12, 23, 31], [11, 26, 31], [22]], new[] { 101, 103, 104 }.Select(skill => GBattleSkillConfig.getG(skill)!.talentArr));
 
         // Between two shop levels a ware's numbers go in a straight line.
         Assert.Equal([[5, 6, 17, 0.5f], [10, 7, 19, 0.5f]], GShopWaresConfig.getG(5)!.levelInfoArr.Take(2));

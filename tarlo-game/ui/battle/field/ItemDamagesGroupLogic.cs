@@ -11,6 +11,10 @@ public partial class ItemDamagesGroupLogic
     /// <summary>Several numbers of one moment lie side by side.</summary>
     private const float _spreadX = 60, _spreadY = 40, _tilt = 30;
 
+    /// <summary>What a number covers with its arrow, a critical one with its word; and how many places are thrown for it: it takes the freest.</summary>
+    private static readonly Vector2 _size = new(170, 64), _criticalSize = new(240, 130);
+    private const int _throws = 24;
+
     /// <summary>What rises from the last row stays on the screen.</summary>
     private const float _highest = 190, _highestCritical = 255;
 
@@ -42,20 +46,39 @@ public partial class ItemDamagesGroupLogic
         if (poolEffectFguiPoolContainer.playEffect<ItemFloatingTextLogic>(_package, _item) is not { } label)
             return;
         playSound(evt);
-        model.addChild(label.model);
         label.model.typeController.selectedPage = evt.isHitSucess ? "number" : "miss";
         label.model.hpLb.text = evt.damageValue;
         label.model.hpLb.color = (evt.isCure ? _cureColors : _damageColors)[(uint)evt.elementEffectType < _damageColors.Length ? evt.elementEffectType : 0];
         label.model.element.selectedPage = !evt.isHitSucess ? "plain" : evt.elementEffectType switch { EnumElementEffectType.increase => "strong", EnumElementEffectType.weaken => "weak", _ => "plain" };
         Vector2 place = model.rootToLocal(evt.pos);
         bool isCritical = evt is { isHitSucess: true, isCrit: true };
-        label.initGraph(MathUtils.randomOffSetF(place.x, _spreadX), Math.Max(MathUtils.randomOffSetF(place.y, _spreadY), isCritical ? _highestCritical : _highest));
+        label.size = isCritical ? _criticalSize : _size;
+        Vector2 free = findPlace(place, label.size, isCritical ? _highestCritical : _highest);
+        label.initGraph(free.x, free.y);
+        model.addChild(label.model);
         label.model.rotation = MathUtils.randomOffSetF(0, _tilt);
         (isCritical ? label.model.crit : label.model.hurt).play(() =>
         {
             if (!IsDisposed())
                 poolEffectFguiPoolContainer.back(label);
         });
+    }
+
+    private Vector2 findPlace(Vector2 middle, Vector2 size, float highest)
+    {
+        Vector2 best = default;
+        float most = -1;
+        for (int i = 0; i < _throws && most < 1; i++)
+        {
+            var place = new Vector2(MathUtils.randomOffSetF(middle.x, _spreadX), Math.Max(MathUtils.randomOffSetF(middle.y, _spreadY), highest));
+            float room = 1;
+            for (int k = 0; k < model.numChildren; k++)
+                if (model.getChildAt(k) is ItemFloatingText { visible: true } other)
+                    room = Math.Min(room, Math.Max(Math.Abs(other.x - place.x) * 2 / (size.x + other.logic.size.x), Math.Abs(other.y - place.y) * 2 / (size.y + other.logic.size.y)));
+            if (room > most)
+                (best, most) = (place, room);
+        }
+        return best;
     }
 
     private void playSound(EventShowDamageFloatingTextData evt)

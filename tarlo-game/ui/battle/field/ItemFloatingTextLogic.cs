@@ -10,6 +10,9 @@ public partial class ItemFloatingTextLogic : IAssetsPoolObject
 
     public string key { get; set; } = "";
 
+    /// <summary>The room that it takes on the screen.</summary>
+    internal Vector2 size;
+
     public void initGraph(float x, float y) => model.setXY(x, y);
 
     /// <summary>Shows a part of a hit at a place of its own.</summary>

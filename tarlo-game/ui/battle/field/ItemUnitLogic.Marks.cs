@@ -154,16 +154,28 @@ public partial class ItemUnitLogic : IUnitAvatar
 
     private void hideIntention() => model.itemUnitUI.intentionBg.visible = model.itemUnitUI.intentionBtn.visible = false;
 
-    /// <summary>While the player chooses, a finger on the plan explains its skill.</summary>
+    /// <summary>While the player chooses, a finger on the plan explains it.</summary>
     private void onIntentionBtnClick(EventContext context)
     {
         context.captureTouch();
         context.stopPropagation();
-        if (currFocusFaction != EnumUnitFaction.player || getBattleUnitData() is not { AIOperate: { operateType: EnumUnitOperate.spellSkill } plan } unit)
+        if (currFocusFaction != EnumUnitFaction.player || getBattleUnitData() is not { AIOperate: { } plan } unit)
             return;
-        BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
+        HeldTip.press(() =>
         {
-            viewOwn = false, skillId = plan.skillCfgId, originActionType = EnumOriginActionType.IntentionBtn, specialTalentList = unit.talentInfoDats,
-        }, null);
+            if (plan.operateType == EnumUnitOperate.spellSkill)
+                BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
+                {
+                    viewOwn = false, skillId = plan.skillCfgId, originActionType = EnumOriginActionType.IntentionBtn, specialTalentList = unit.talentInfoDats,
+                }, null);
+            else
+                TipsWordLogic.open(model.itemUnitUI.intentionBtn, plan.operateType == EnumUnitOperate.rest ? "它打算休息" : plan.moveToRowNum > curRow ? "它打算后退一排" : "它打算前进一排");
+        });
     }
+
+    private static void onIntentionBtnLeft(EventContext context) => HeldTip.release(static () =>
+    {
+        BoardSpriteSkillDetailLogic.dispose(-1);
+        TipsWordLogic.dispose(-1);
+    });
 }

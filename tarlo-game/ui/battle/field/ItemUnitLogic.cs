@@ -38,7 +38,7 @@ public partial class ItemUnitLogic
                 onBgClickEvent();
         });
         model.itemUnitUI.intentionBtn.onTouchBegin.set(onIntentionBtnClick);
-        model.itemUnitUI.intentionBtn.onTouchEnd.set(static _ => BoardSpriteSkillDetailLogic.dispose(-1));
+        model.itemUnitUI.intentionBtn.onTouchEnd.set(onIntentionBtnLeft);
         // Letting go there isn't a tap on the card.
         model.itemUnitUI.intentionBtn.setClick(static context => context.stopPropagation());
     }

@@ -8,8 +8,6 @@ namespace TarloGame;
 /// </summary>
 public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : BaseBattleCenterStateObj(modelObj), IBattleGUI
 {
-    private const string _friendChooses = "等待对手操作";
-
     /// <summary>What the battle is doing, by the kind of the message.</summary>
     private static readonly string[] _stageTexts =
     [
@@ -78,8 +76,12 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
             if (isTimed && _operateTimer >= msg.duration)
                 onMsgHandleOver(msg);
         }
-        screen.refreshTiem(battle.isWaitingForOpponent ? _friendChooses : _stageTexts[stage], tRoundRunTime);
+        screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : _stageTexts[stage], tRoundRunTime);
     }
+
+    /// <summary>Told here and not by notices: on a bad line they would follow one another.</summary>
+    private static string whatWeWaitFor =>
+        !DYPvpData.shareData.networkState ? "正在重新连接" : PvpSystemUtils.isEnemyOnline() ? "等待对手操作" : "等待对手重连";
 
     private void execute(BattleOperateMsg message)
     {

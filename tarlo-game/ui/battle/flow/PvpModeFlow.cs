@@ -91,7 +91,9 @@ public sealed class PvpModeEndStateObj : BaseBattleModelObj
         UISceneLogic.open(over);
         if (PvpSystemUtils.getPlayerData(DYPvpData.shareData.roomOwner) != null)
             BoardPvpInviteLogic.open(null);
-        else if (PvpSystemUtils.getOwnPlayerData() != null)
+        else if (PvpSystemUtils.getOwnPlayerData() == null)
+            BoardPvpInviteLogic.tellLostPlace();
+        else
         {
             TopTextInfoLogic.show("房主已离开");
             EventPvpLeaveRoomData.create().dispatch();

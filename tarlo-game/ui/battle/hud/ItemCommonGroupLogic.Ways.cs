@@ -67,9 +67,11 @@ public partial class ItemCommonGroupLogic
 
     // ---- back to the starting places ----
 
+    private static bool isTeamAtStart => run.adventureSpriteDict.All(static sprite => (sprite.initRow, sprite.initCol) == (sprite.row, sprite.col));
+
     private void onPosBtnClick()
     {
-        if (run.adventureSpriteDict.All(sprite => (sprite.initRow, sprite.initCol) == (sprite.row, sprite.col)))
+        if (isTeamAtStart)
         {
             TopTextInfoLogic.show("已经在初始站位了");
             return;

@@ -137,7 +137,14 @@ public partial class ItemCommonGroupLogic
         model.stateController.selectedIndex = EnumAdventureRoomState.pass;
         model.battleMode.selectedIndex = mode;
         refreshBlessings();
-        model.moveIn.play();
+        model.moveIn.play(introduceWayBack);
+    }
+
+    /// <summary>When the team stands elsewhere than it began for the first time.</summary>
+    private void introduceWayBack()
+    {
+        if (mode == EnumBattleModeType.normal && model.posBtn.visible && !isTeamAtStart && AdventureSystemUtils.isNewHint(EnumAdventureHint.wayBack))
+            TipsWordLogic.tell(model.posBtn, "有精灵换了位置，点这里回到出发时的站位");
     }
 
     private static bool isOver(AdventureRoomData room) => room.state == EnumAdventureRoomState.pass && AdventureSystemUtils.isLastRoom(mode, room.ID);

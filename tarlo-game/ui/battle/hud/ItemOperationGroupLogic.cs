@@ -41,6 +41,9 @@ public partial class ItemOperationGroupLogic
         foreach (OperateBtn button in skillButtons)
             button.logic.release();
         _isReleaseSkill = false;
+        explain(model.up, "前进：走到前一排");
+        explain(model.rest, "休息：恢复" + CommonUtils.toHundredths(GConstant.restvitality) + "%的活力");
+        explain(model.down, "后退：退到后一排");
         bindFunction(model.up, EnumOperateFunctionialBtn.up, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row - 1 });
         bindFunction(model.rest, EnumOperateFunctionialBtn.rest, new UnitOperateData { operateType = EnumUnitOperate.rest });
         bindFunction(model.down, EnumOperateFunctionialBtn.down, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row + 1 });
@@ -71,6 +74,13 @@ public partial class ItemOperationGroupLogic
                     choose(operation, over);
             };
         }
+    }
+
+    /// <summary>As with the skills: a finger that rests reads, and sliding off gives no order.</summary>
+    private static void explain(OperateBtn button, string words)
+    {
+        button.logic.onLongPress = () => TipsWordLogic.open(button, words);
+        button.logic.onFirstMoveOut = button.logic.onTouchEnd = static () => TipsWordLogic.dispose(-1);
     }
 
     private void playShowOperateBoardAnim(ItemUnitLogic itemUnit, Action over)

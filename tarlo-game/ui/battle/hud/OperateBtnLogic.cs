@@ -70,6 +70,7 @@ public partial class OperateBtnLogic
     {
         if (_pressed != this)
             return;
+        onMove(context);
         release();
         if (isInComp && !context.isCancelled)
             onClick?.Invoke();

@@ -1,0 +1,10 @@
+namespace TarloData;
+
+/// <summary>What a run tells the player once, as bits.</summary>
+public static class EnumAdventureHint
+{
+    /// <summary>There is a way back to the starting places.</summary>
+    public const int wayBack = 1;
+    /// <summary>Who falls is back for the next run.</summary>
+    public const int fallen = 2;
+}

@@ -1,0 +1,59 @@
+using Tarlo.Host;
+using Tarlo.Toolkit;
+
+namespace TarloGame;
+
+public partial class TipsWordData
+{
+    public string words = "";
+    /// <summary>What they are about; they stand above it, or below.</summary>
+    public UIObject? thing;
+    public bool isBelow;
+}
+
+/// <summary>A few words about something small, for as long as a finger rests on it.</summary>
+public partial class TipsWordLogic
+{
+    private const float _margin = 28, _gap = 10;
+    private const int _readingTime = 4000;
+
+    /// <summary>Lets a thing explain itself. The words are asked for with each touch.</summary>
+    public static void explain(UIObject thing, Func<string> words)
+    {
+        thing.onTouchBegin.set(touch =>
+        {
+            touch.captureTouch();
+            HeldTip.press(() => open(thing, words()));
+        });
+        thing.onTouchEnd.set(static _ => HeldTip.release(static () => dispose(-1)));
+    }
+
+    public static void open(UIObject thing, string words) => show(new TipsWordData { thing = thing, words = words }, null);
+
+    /// <summary>Points something out that nobody has touched, below it.</summary>
+    public static void tell(UIObject thing, string words)
+    {
+        int tip = show(new TipsWordData { thing = thing, words = words, isBelow = true }, null);
+        TimeDriver.instance.setTimeOut(() => dispose(tip), _readingTime);
+    }
+
+    public override void onShow()
+    {
+        base.onShow();
+        config.isCenter = false;
+        model.wordsLb.text = showData.words;
+        model.height = model.wordsLb.height + _margin;
+        if (showData.thing is not { isDisposed: false } thing)
+            return;
+        Vector2 corner = thing.localToRoot(default), end = thing.localToRoot(new Vector2(thing.width, thing.height));
+        float above = corner.y - model.height - _gap;
+        model.setXY((corner.x + end.x - model.width) / 2, above > 0 && !showData.isBelow ? above : end.y + _gap);
+        HeldTip.keepInside(model, model.width, model.height);
+    }
+
+    public override void onDispose()
+    {
+        base.onDispose();
+        HeldTip.closed();
+    }
+}
