@@ -61,6 +61,7 @@ public static class Stage
                     transition.step(milliseconds);
         stepPresses(milliseconds);
         root.update();
+        UnseenPictures.step(milliseconds);
     }
 
     /// <summary>What the frame shows, in the order of drawing.</summary>
