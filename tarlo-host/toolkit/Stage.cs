@@ -77,6 +77,7 @@ public static class Stage
             _tapSound = "";
         }
         root.update();
+        UnseenPictures.step(milliseconds);
     }
 
     /// <summary>What the frame shows, in the order of drawing.</summary>

@@ -191,6 +191,9 @@ public partial class BoardPvpInviteLogic
     [BindSysEvent]
     private void onLeft(EventPvpLeaveRoomResultData evt)
     {
+        // The door is closing, and the battle behind it tells it.
+        if (evt.pvpState == EnumPvpState.runing)
+            return;
         if (evt.leavePlayerId == match.ownPlayerId)
         {
             if (evt.pvpState != EnumPvpState.exiting)
@@ -200,7 +203,6 @@ public partial class BoardPvpInviteLogic
             return;
         }
         bool isOwnerGone = evt.leavePlayerId == match.roomOwner;
-        // In the duel itself the battle tells it.
         if (evt.pvpState <= EnumPvpState.waitEnter)
             TopTextInfoLogic.show(isOwnerGone ? "房主已离开" : "玩家已离开");
         if (evt.pvpState < EnumPvpState.waitEnter && !isOwnerGone)

@@ -63,6 +63,20 @@ public sealed class DuelScreenTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>The battle isn't there yet to hear of it.</summary>
+    [Fact]
+    public void AFriendWhoGoesWhileTheDoorClosesIsMissedInTheBattle()
+    {
+        meet();
+        _game.waitFor(() => Hand.sees("BoardPvpCountDown"));
+        _game.waitFor(() => DYPvpData.shareData.gameing);
+        _friend.leave();
+        _game.waitFor(() => DYPvpData.shareData.breakReason != "");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
+        Assert.False(Hand.sees("BoardMessageBox"));
+        Assert.Empty(_game.errors);
+    }
+
     [Fact]
     public void NobodyIsHeldInARoomByAFriendWhoDoesNotGoOn()
     {
