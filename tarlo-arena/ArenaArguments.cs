@@ -8,7 +8,7 @@ internal sealed class ArenaArguments
     public string command { get; private set; } = "";
     /// <summary>Days, battles or duels.</summary>
     public int count { get; private set; } = 100;
-    public int seed { get; private set; } = 1;
+    public int seed { get; private set; } = PlayerPlan.TUNING;
     public string? data { get; private set; }
     public int leaveInRoom { get; private set; }
     public string mode { get; private set; } = "normal";
@@ -31,7 +31,7 @@ internal sealed class ArenaArguments
         var rest = new Queue<string>(args);
         if (!rest.TryDequeue(out string? command) || !_commands.Contains(command))
             return null;
-        var read = new ArenaArguments { command = command };
+        var read = new ArenaArguments { command = command, seed = command == "balance" ? PlayerPlan.REPORT : PlayerPlan.TUNING };
         // Some commands take a value without a name.
         if (command is "days" or "duel-peer" or "player" && !(rest.TryDequeue(out string? value) && read.take(command, value)))
             return null;

@@ -32,6 +32,8 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     public int collected { get; private set; }
     public int placed { get; private set; }
     public int achievements { get; private set; }
+    /// <summary>The largest place that he was offered.</summary>
+    public int largest { get; private set; }
 
     /// <summary>A day and its night.</summary>
     public static PlayerSession playDay(ArenaGame game, Habits habits)
@@ -52,12 +54,22 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
         achievements += Player.takeAchievements();
         improve();
         climb();
-        while (Player.startRun(runs))
-            runs.Add(finishRun());
+        do
+            largest = Math.Max(largest, AdventureSystemUtils.getCurAdventurePlaceIdList().Max(place => AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize));
+        while (fightRun());
         improve();
         (int gained, int sent) = Player.dispatchSprites();
         (collected, placed) = (collected + gained, placed + sent);
         bought.AddRange(Player.buyWares());
+    }
+
+    /// <summary>False when the energy is used up.</summary>
+    private bool fightRun()
+    {
+        if (!Player.startRun(runs))
+            return false;
+        runs.Add(finishRun());
+        return true;
     }
 
     private void improve()

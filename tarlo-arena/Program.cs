@@ -6,7 +6,7 @@ const string usage = """
     tarlo-arena show --data FOLDER                        shows the save in a folder
     tarlo-arena battles [--mode MODE] [--hand HAND] [--count N]  plays battles and counts how they go; MODE is normal, tower, guide, duel or all; HAND is sensible, strongest, first or chance
     tarlo-arena battle [--mode MODE] [--hand HAND]        tells one battle
-    tarlo-arena balance                                   plays the first three months, the tutorial and all species
+    tarlo-arena balance                                   writes the report, from players whom no table was tuned with
     tarlo-arena aims [--days N] [--players N]             plays the first three months; a part of balance
     tarlo-arena hands [--days N] [--players N] [--visits N]  plays each run with several hands; a part of balance, and quick enough to tune with
     tarlo-arena species                                   measures what each species is worth; a part of balance

@@ -1,4 +1,5 @@
 using Battle;
+using Tarlo.Arena;
 using Tarlo.Desktop;
 using Tarlo.Host;
 using Tarlo.Toolkit;
@@ -15,10 +16,10 @@ namespace Tarlo.Benchmarks;
 /// </summary>
 internal sealed class LongEvening
 {
-    private const int _guides = 30, _teamSize = 3, _boardsAtMost = 5, _mostTaps = 2000;
+    private const int _guides = 30, _teamSize = 3, _boardsAtMost = 5, _mostTaps = 2000, _level = 40;
 
-    /// <summary>Frames between two taps, and for a look at something new.</summary>
-    private const int _tapEvery = 10, _look = 90;
+    /// <summary>Milliseconds between two taps, and for a look at something new.</summary>
+    private const int _tapEvery = 150, _look = 1500;
 
     private static readonly string[] _wishes =
     [
@@ -48,31 +49,28 @@ internal sealed class LongEvening
     ];
 
     private readonly DesktopWindow _window;
-    private readonly bool _isNewPlayer;
     private readonly TimeSpan _length;
     private readonly MemoryTable _memory;
     private readonly OwnTimes _own = new();
     private int _fights;
 
-    private LongEvening(double minutes, string? folder)
+    private LongEvening(double minutes, string folder)
     {
         _length = TimeSpan.FromMinutes(minutes);
-        _isNewPlayer = folder == null;
-        folder ??= Directory.CreateTempSubdirectory("evening").FullName;
-        StartArguments arguments = StartArguments.read(["--data", folder, "--development", "--show", "UIScene"])!;
+        StartArguments arguments = StartArguments.read(["--data", folder])!;
         _window = new DesktopWindow(window =>
         {
             Machine machine = GameStart.open(window, DeveloperFolders.choose(arguments), arguments);
             IEnumerator<int> steps = play();
-            int rest = 0;
+            TimeSpan next = TimeSpan.Zero;
             window.afterFrame = () =>
             {
                 _own.add();
                 _memory!.step(_fights);
                 if (_memory.elapsed > _length)
                     machine.quit();
-                else if (--rest <= 0 && steps.MoveNext())
-                    rest = steps.Current;
+                else if (_memory.elapsed > next && steps.MoveNext())
+                    next = _memory.elapsed + TimeSpan.FromMilliseconds(steps.Current);
             };
             return machine;
         });
@@ -84,24 +82,34 @@ internal sealed class LongEvening
     public static void run(double minutes, string? folder)
     {
         SystemMemory.returnLargeBlocks();
-        var evening = new LongEvening(minutes, folder);
+        var evening = new LongEvening(minutes, folder ?? makeSave());
         using (evening._window)
             evening._window.Run();
         evening._memory.write(Console.Out);
         evening._own.write(Console.Out);
     }
 
-    /// <summary>Answers how many frames pass until the next step.</summary>
+    /// <summary>A late game with a sprite of every species.</summary>
+    private static string makeSave()
+    {
+        string folder = Directory.CreateTempSubdirectory("evening").FullName;
+        using var game = new ArenaGame(folder);
+        GPlayer.data.user.guideOpenSceneFinish = true;
+        LateSave.fill();
+        foreach (GSpriteInfoConfig species in GSpriteInfoConfig.getGDic())
+            SpriteSystemUtils.addSprite(SpriteSystemUtils.createSpriteData(species.id, GRareType.S, _level));
+        return folder;
+    }
+
+    /// <summary>Answers how many milliseconds pass until the next step.</summary>
     private IEnumerator<int> play()
     {
-        while (!Hand.sees("UIScene"))
-            yield return 1;
-        if (_isNewPlayer)
-            LateSave.fill();
+        while (!Hand.reaches("UINavigation/shopBtn"))
+            yield return _tapEvery;
         for (int group = 1; group <= _guides; group++)
             GuideSystemUtils.closeGuideByGuideKey(group);
         EventSettingSwitchChangeData.create(EnumSettingSwitchType.battleSpeedUp, 1).dispatch();
-        yield return _look * 2;
+        yield return _look;
         for (int round = 0; ; round++)
         {
             foreach (var (page, places) in _pages)

@@ -1,11 +1,13 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 
 namespace Tarlo.Benchmarks;
 
 /// <summary>
 /// The longest frame that followed each thing which was opened, in the processor time of the window's own thread: other programs
-/// and the driver's threads don't count. The first time is told apart from all later ones.
+/// and the driver's threads don't count. The first time is told apart from all later ones, and so is its share of compiling, which
+/// what is published has behind it.
 /// </summary>
 internal sealed class OwnTimes
 {
@@ -14,12 +16,13 @@ internal sealed class OwnTimes
     private sealed class Opening
     {
         public int times;
-        public double first, later;
+        public double first, compiling, later;
     }
 
     private readonly Dictionary<string, Opening> _openings = [];
     private Opening? _present;
     private double _last;
+    private TimeSpan _lastCompiling;
 
     /// <summary>What comes from now on is due to this.</summary>
     public void begin(string what)
@@ -33,18 +36,19 @@ internal sealed class OwnTimes
     public void add()
     {
         double now = milliseconds, frame = now - _last;
-        _last = now;
-        if (_present is { times: 1 })
-            _present.first = Math.Max(_present.first, frame);
-        else if (_present != null)
+        TimeSpan compiling = JitInfo.GetCompilationTime(currentThread: true);
+        if (_present is { times: 1 } && frame > _present.first)
+            (_present.first, _present.compiling) = (frame, (compiling - _lastCompiling).TotalMilliseconds);
+        else if (_present is { times: > 1 })
             _present.later = Math.Max(_present.later, frame);
+        (_last, _lastCompiling) = (now, compiling);
     }
 
     public void write(TextWriter output)
     {
-        output.WriteLine("longest frame of the window's thread   first time    later");
+        output.WriteLine("longest frame of the window's thread   first time, compiling    later");
         foreach (var (what, opening) in _openings.OrderByDescending(entry => entry.Value.first).Take(_shown))
-            output.WriteLine($"{what,-38}{opening.first,8:0.0} ms{opening.later,8:0.0} ms");
+            output.WriteLine($"{what,-38}{opening.first,8:0.0} ms{opening.compiling,8:0.0} ms{opening.later,8:0.0} ms");
     }
 
     private static double milliseconds

@@ -8,7 +8,7 @@ internal static class AimsBalance
     /// <summary>Three months.</summary>
     public const int DAYS = 92;
 
-    private const int _month = 30, _week = 7;
+    private const int _month = 30, _week = 7, _large = 3;
     private static readonly int[] _shownDays = [1, 2, 4, 7, 14, 21, 30, 45, 60, 75, 90];
 
     public static void write(int seed, int count, int days, TextWriter output)
@@ -45,6 +45,7 @@ internal static class AimsBalance
         middle("runs a day", "at most 18", player => player.runs(1, _month).Count() / (double)_month, "0.0");
         middle("unhatched eggs after a month", "at most 10", player => player.evenings[_month - 1].eggs);
 
+        middleOf(evenings, "evenings that offer a large place once these are open, with one visit a day", "all", player => offered(player), "0' %'");
         foreach ((string who, MonthBalance[] all) in new[] { ("", players), (", with one visit a day", evenings) })
         {
             middleOf(all, $"gold of a day's runs in the month, for each that all its videos give{who}", "2 or more", player => player.evenings.Take(_month).Average(evening => evening.runs.Sum(run => run.gold) / (double)(evening.video * GAdvertTypeConfig.getG(GAdvertType.MoreGold)!.dayCount)), "0.0");
@@ -114,6 +115,8 @@ internal static class AimsBalance
     /// <summary>Income of the week before, from runs.</summary>
     private static double idle(MonthBalance player, int day, Func<MonthBalance.Evening, int> held, Func<RunResult, int> income) =>
         held(player.evenings[day - 1]) / Math.Max(1, player.runs(day - _week + 1, day).Sum(income) / (double)_week);
+
+    private static double offered(MonthBalance player) => 100 * player.evenings.Where(evening => evening.sizes == _large).Select(evening => evening.largest == _large ? 1.0 : 0).DefaultIfEmpty().Average();
 
     /// <summary>Evenings that stood above the one before in anything; everything rises only.</summary>
     private static int news<T>(MonthBalance player, Func<MonthBalance.Evening, T> stand) =>

@@ -3,6 +3,7 @@ namespace Tarlo.Arena;
 /// <summary>Whether fights are decided by how they are fought: each run is played by several hands from the same state.</summary>
 internal static class HandsBalance
 {
+    /// <summary>Few and short, to be asked after each change of a table.</summary>
     public const int PLAYERS = 4, DAYS = 14;
 
     private const int _firstDays = 3;
@@ -11,43 +12,52 @@ internal static class HandsBalance
     public static void write(int seed, int players, int days, Habits habits, TextWriter output)
     {
         MonthBalance[] played = PlayerPlan.playAll(seed, players, days, habits with { comparesHands = true });
-        output.WriteLine($"{players} players, {days} days, {habits.visits} visits a day. Runs won, in per cent; rounds a battle and the life left after a won run are the sensible hand's.");
+        FloorResult[] floors = [.. played.SelectMany(player => player.evenings).SelectMany(evening => evening.floors)];
+        output.WriteLine($"{players} players, {days} days, {(habits.visits == Habits.ONCE ? "one visit" : $"{habits.visits} visits")} a day. Each run is played by all hands, from the same state and with the same luck. Won, in per cent, with what is wanted; rounds a battle and the life left after a won run are the sensible hand's.");
         output.WriteLine();
-        output.WriteLine($"| Without difficulty | {string.Join(" | ", _hands)} | runs | rounds | life left |");
-        output.WriteLine($"|---|{string.Concat(_hands.Select(_ => "---|"))}---|---|---|");
-        line($"small, first {_firstDays} days", runs(1, _firstDays, run => run is { size: 1, hard: 0 }));
-        line("small, later", runs(_firstDays + 1, days, run => run is { size: 1, hard: 0 }));
-        line("medium", runs(1, days, run => run is { size: 2, hard: 0 }));
-        line("large", runs(1, days, run => run is { size: 3, hard: 0 }));
-        line("highest difficulty open", runs(1, days, run => run is { hard: > 0, isHardest: true }));
-        line("next floor of the tower", [.. played.SelectMany(player => player.evenings).SelectMany(evening => evening.floors).Select(floor => floor.hands)]);
+        row(["Without difficulty", .. _hands, "runs", "rounds", "life left"]);
+        row([.. Enumerable.Repeat("---", _hands.Length + 4)]);
+        compare($"small, first {_firstDays} days", ["97 or more", "at most 85", "", "at most 70"], runs(1, _firstDays, 1));
+        compare("small, later", ["about 95", "at most 75", "", "at most 50"], runs(_firstDays + 1, days, 1));
+        compare("medium", ["80 to 95", "at most 55", "", "at most 30"], runs(1, days, 2));
+        compare("large", ["about 80", "at most 40", "", "at most 15"], runs(1, days, 3));
+        compare("highest difficulty open", ["about half", "at most 20", "", "at most 5"], [.. played.SelectMany(player => player.runs()).Where(run => run is { hard: > 0, isHardest: true }).Select(run => run.hands)]);
+        compare("next floor of the tower", ["", "", "", ""], [.. floors.Select(floor => floor.hands)]);
 
         output.WriteLine();
-        output.WriteLine("Won by the sensible hand, by how far the team is above the level that is announced:");
+        output.WriteLine("Won by the sensible hand, by the team's level beside the one that is announced:");
         output.WriteLine();
-        output.WriteLine("| | 2 or more below | the same | 2 or more above | 5 or more above |");
-        output.WriteLine("|---|---|---|---|---|");
-        honest("small places", played.SelectMany(player => player.runs()).Where(run => run is { size: 1, hard: 0 }).Select(run => (run.lead, run.isWon)));
-        honest("medium places", played.SelectMany(player => player.runs()).Where(run => run is { size: 2, hard: 0 }).Select(run => (run.lead, run.isWon)));
-        honest("floors of the tower", played.SelectMany(player => player.evenings).SelectMany(evening => evening.floors).Select(floor => (floor.lead, floor.hands[0].isWon)));
+        row(["", "2 or more below", "the same", "2 or more above"]);
+        row(["---", "---", "---", "---"]);
+        announce("small places", leads(1));
+        announce("medium places", leads(2));
+        announce("large places", leads(3));
+        announce("floors of the tower", floors.Select(floor => (floor.lead, floor.hands[0].isWon)));
 
-        void honest(string name, IEnumerable<(double lead, bool isWon)> tries) => output.WriteLine($"| {name} | {won(tries, double.MinValue, -1.5)} | {won(tries, -1.5, 1.5)} | {won(tries, 1.5, 4.5)} | {won(tries, 4.5, double.MaxValue)} |");
+        HandRun[][] runs(int from, int to, int size) => [.. played.SelectMany(player => player.runs(from, to)).Where(run => run.hard == 0 && run.size == size).Select(run => run.hands)];
 
-        static string won(IEnumerable<(double lead, bool isWon)> tries, double from, double to)
-        {
-            bool[] counted = [.. tries.Where(one => one.lead >= from && one.lead < to).Select(one => one.isWon)];
-            return counted.Length == 0 ? "–" : $"{100 * counted.Average(isWon => isWon ? 1.0 : 0):0} % of {counted.Length}";
-        }
+        IEnumerable<(double lead, bool isWon)> leads(int size) => played.SelectMany(player => player.runs()).Where(run => run.hard == 0 && run.size == size).Select(run => (run.lead, run.isWon));
 
-        HandRun[][] runs(int from, int to, Func<RunResult, bool> counts) => [.. played.SelectMany(player => player.runs(from, to)).Where(counts).Select(run => run.hands)];
+        void row(params string[] cells) => output.WriteLine($"| {string.Join(" | ", cells)} |");
 
-        void line(string name, HandRun[][] runs)
+        void compare(string name, string[] wanted, HandRun[][] runs)
         {
             if (runs.Length == 0)
                 return;
             HandRun[] own = [.. runs.Select(hands => hands[0])];
-            string won = string.Join(" | ", _hands.Select((_, i) => $"{100 * runs.Average(hands => hands[i].isWon ? 1.0 : 0):0}"));
-            output.WriteLine($"| {name} | {won} | {runs.Length} | {(double)own.Sum(run => run.rounds) / own.Sum(run => run.battles):0.0} | {100 * own.Where(run => run.isWon).Select(run => run.life).DefaultIfEmpty().Average():0} % |");
+            IEnumerable<string> won = wanted.Select((aim, i) => share(runs.Select(hands => hands[i].isWon)) + (aim == "" ? "" : $" ({aim})"));
+            row([name, .. won, $"{runs.Length}", $"{(double)own.Sum(run => run.rounds) / own.Sum(run => run.battles):0.0}", $"{100 * own.Where(run => run.isWon).Select(run => run.life).DefaultIfEmpty().Average():0} %"]);
         }
+
+        void announce(string name, IEnumerable<(double lead, bool isWon)> tries) =>
+            row([name, .. new[] { (double.MinValue, -1.5), (-1.5, 1.5), (1.5, double.MaxValue) }.Select(range => within(tries, range.Item1, range.Item2))]);
+
+        static string within(IEnumerable<(double lead, bool isWon)> tries, double from, double to)
+        {
+            bool[] counted = [.. tries.Where(one => one.lead >= from && one.lead < to).Select(one => one.isWon)];
+            return counted.Length == 0 ? "–" : $"{share(counted)} % of {counted.Length}";
+        }
+
+        static string share(IEnumerable<bool> won) => $"{100 * won.Average(isWon => isWon ? 1.0 : 0):0}";
     }
 }

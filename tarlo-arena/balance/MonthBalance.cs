@@ -8,10 +8,11 @@ internal sealed record MonthBalance(List<MonthBalance.Evening> evenings)
     /// <param name="area">The level that his lands have on average.</param>
     /// <param name="sprite">The average level of his best team.</param>
     /// <param name="sizes">Of places that he can be offered.</param>
+    /// <param name="largest">The largest place that he was offered.</param>
     /// <param name="hard">The highest difficulty open.</param>
     /// <param name="essences">Of all elements.</param>
     /// <param name="video">The gold that a video gives.</param>
-    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, int sizes, int hard, int essences, int video, List<RunResult> runs, List<FloorResult> floors);
+    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, int sizes, int largest, int hard, int essences, int video, List<RunResult> runs, List<FloorResult> floors);
 
     public static MonthBalance play(ArenaGame game, PlayerPlan plan)
     {
@@ -21,7 +22,7 @@ internal sealed record MonthBalance(List<MonthBalance.Evening> evenings)
         {
             PlayerSession player = PlayerSession.playDay(game, plan.habits);
             record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, area(), sprite(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
-                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), sizes(), hard(), essences(), GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)!.moreGold, player.runs, player.attempts));
+                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), sizes(), player.largest, hard(), essences(), GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)!.moreGold, player.runs, player.attempts));
         }
         return record;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
 using StbTrueTypeSharp;
 using Tarlo.Toolkit;
@@ -56,37 +57,39 @@ internal sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
             for (int x = 0; x < width; x++)
                 pixels[(y + margin) * w + x + margin] = bitmap[y * width + x];
         StbTrueType.stbtt_FreeBitmap(bitmap, null);
-        return place(stroke > 0 ? widen(pixels, w, h, stroke) : pixels, w, h, left - margin, top - margin);
+        return place(stroke > 0 ? widen(pixels, w, stroke) : pixels, w, h, left - margin, top - margin);
     }
 
-    /// <summary>Each pixel takes the strongest one within the radius, softened at its rim.</summary>
-    private static byte[] widen(byte[] from, int w, int h, float radius)
+    /// <summary>
+    /// Each pixel takes the strongest one within the radius, softened at its rim. The whole picture moves by each step of the brush;
+    /// its margin is as wide as that, so nothing gets from one line into the next.
+    /// </summary>
+    private static byte[] widen(byte[] from, int w, float radius)
     {
         int reach = (int)MathF.Ceiling(radius + 0.5f);
-        var brush = new List<(int x, int y, float strength)>();
+        var to = new byte[from.Length];
+        var softened = new Dictionary<float, byte[]> { [1] = from };
         for (int y = -reach; y <= reach; y++)
             for (int x = -reach; x <= reach; x++)
-                if (Math.Clamp(radius + 0.5f - MathF.Sqrt(x * x + y * y), 0, 1) is > 0 and var strength)
-                    brush.Add((x, y, strength));
-
-        var to = new byte[from.Length];
-        for (int y = 0; y < h; y++)
-            for (int x = 0; x < w; x++)
             {
-                byte value = from[y * w + x];
-                if (value == 0)
+                float strength = Math.Clamp(radius + 0.5f - MathF.Sqrt(x * x + y * y), 0, 1);
+                if (strength <= 0)
                     continue;
-                foreach (var (dx, dy, strength) in brush)
-                {
-                    int tx = x + dx, ty = y + dy;
-                    if (tx < 0 || ty < 0 || tx >= w || ty >= h)
-                        continue;
-                    byte covered = (byte)(value * strength);
-                    if (covered > to[ty * w + tx])
-                        to[ty * w + tx] = covered;
-                }
+                if (!softened.TryGetValue(strength, out byte[]? brush))
+                    softened.Add(strength, brush = Array.ConvertAll(from, value => (byte)(value * strength)));
+                int step = y * w + x;
+                takeStronger(brush.AsSpan(Math.Max(0, -step)), to.AsSpan(Math.Max(0, step)));
             }
         return to;
+    }
+
+    private static void takeStronger(ReadOnlySpan<byte> from, Span<byte> to)
+    {
+        int length = Math.Min(from.Length, to.Length), i = 0;
+        for (; i <= length - Vector<byte>.Count; i += Vector<byte>.Count)
+            Vector.Max(new Vector<byte>(from[i..]), new Vector<byte>(to[i..])).CopyTo(to[i..]);
+        for (; i < length; i++)
+            to[i] = Math.Max(from[i], to[i]);
     }
 
     private GlyphPicture place(byte[] pixels, int w, int h, int left, int top)

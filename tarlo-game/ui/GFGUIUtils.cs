@@ -29,13 +29,20 @@ public static class GFGUIUtils
         }
 
         int viewID = -1;
+        void open()
+        {
+            // What the switch has left goes back to the system while nothing moves, and not in the middle of a fight.
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+            SystemTransformSceneLogic.dispose(viewID);
+        }
+
         var data = new SystemTransformSceneData
         {
             overFunc = () =>
             {
                 // The cover stands and catches everything itself.
                 unlock();
-                change(hideOver, _ => TimeDriver.instance.setTimeOut(() => whenAllIsThere(() => SystemTransformSceneLogic.dispose(viewID)), Math.Max(1, delayTime)));
+                change(hideOver, _ => TimeDriver.instance.setTimeOut(() => whenAllIsThere(open), Math.Max(1, delayTime)));
             },
         };
         viewID = SystemTransformSceneLogic.show(data, isShown =>

@@ -144,7 +144,11 @@ public class Component : UIObject
             list.restoreClip(clipBefore);
     }
 
-    public override void loadPictures() => _children.ForEach(static child => child.loadPictures());
+    internal override void eachPicture(Action<PackageItem> use)
+    {
+        foreach (UIObject child in _children)
+            child.eachPicture(use);
+    }
 
     private void drawContent(DrawList list, in DrawState state)
     {

@@ -24,11 +24,21 @@ public sealed class PackageItem(UIPackage owner, ItemLayout layout)
 
     public string url => "ui://" + owner.id + layout.id;
 
+    /// <summary>It isn't given back while the package is there, also when nothing shows it.</summary>
+    public bool stays;
+
+    /// <summary>When something last showed it, as <see cref="UnseenPictures"/> counts.</summary>
+    internal int lastSeen;
+
+    /// <summary>The picture or sound if it is there; nothing is asked for.</summary>
+    internal Asset? loaded => _asset;
+
     /// <summary>The picture; null until the loader has answered, which is asked at the first look.</summary>
     public Texture? texture
     {
         get
         {
+            lastSeen = UnseenPictures.look;
             if (!_isAsked && kind == ItemKind.Picture)
                 ask();
             return _asset as Texture;
@@ -59,6 +69,7 @@ public sealed class PackageItem(UIPackage owner, ItemLayout layout)
             return;
         }
         _asset = asset;
+        lastSeen = UnseenPictures.look;
         _waiting?.Invoke(asset);
         _waiting = null;
     }
@@ -69,14 +80,22 @@ public sealed class PackageItem(UIPackage owner, ItemLayout layout)
         owner.loader?.Invoke(name, Path.GetExtension(file), kind == ItemKind.Picture ? typeof(Texture) : typeof(SoundClip), this);
     }
 
+    /// <summary>As if nobody had ever asked for it: the next look loads it again.</summary>
+    internal void giveBack()
+    {
+        if (_asset == null)
+            return;
+        UIPackage.release(_asset);
+        _asset = null;
+        _isAsked = false;
+    }
+
     internal void destroy()
     {
         if (isDestroyed)
             return;
         isDestroyed = true;
         _waiting = null;
-        if (_asset != null)
-            UIPackage.release(_asset);
-        _asset = null;
+        giveBack();
     }
 }

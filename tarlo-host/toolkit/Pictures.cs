@@ -45,7 +45,13 @@ public class Image : UIObject
         icon = layout.file;
     }
 
-    public override void loadPictures() => _ = picture?.texture;
+    internal override void eachPicture(Action<PackageItem> use)
+    {
+        if (picture != null)
+            use(picture);
+        if (_drawn != null && _drawn != picture)
+            use(_drawn);
+    }
 
     internal override void draw(DrawList list, in DrawState state)
     {

@@ -253,7 +253,10 @@ public class UIObject : IDisposable
     internal virtual void draw(DrawList list, in DrawState state) { }
 
     /// <summary>Asks for the pictures in it. Otherwise a picture is asked for when it is first drawn, and what was hidden appears without them.</summary>
-    public virtual void loadPictures() { }
+    public void loadPictures() => eachPicture(static picture => _ = picture.texture);
+
+    /// <summary>Goes over the package pictures in it, whether they can be seen or not.</summary>
+    internal virtual void eachPicture(Action<PackageItem> use) { }
 
     /// <summary>Whether a finger on its area finds it. Pictures and texts let it through until they have a handler.</summary>
     internal virtual bool catchesTouch => !onClick.isEmpty || !onTouchBegin.isEmpty || !onTouchEnd.isEmpty || !onTouchMove.isEmpty;
@@ -269,7 +272,11 @@ public class UIObject : IDisposable
     internal virtual void released() { }
 
     /// <summary>Before the click handlers.</summary>
-    internal virtual void tapped(EventContext context) { }
+    internal virtual void tapped(EventContext context)
+    {
+        if (!onClick.isEmpty || parent is ListView { onClickItem.isEmpty: false })
+            Stage.soundTap(Stage.pressSound);
+    }
 
     /// <summary>Clicks count for it as a whole: press and release may lie on different children.</summary>
     internal virtual bool isClickTarget => !onClick.isEmpty || parent is ListView;

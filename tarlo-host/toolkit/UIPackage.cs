@@ -43,6 +43,15 @@ public sealed class UIPackage
     /// <summary>The same for sounds; there may be several.</summary>
     public static event Action<SoundClip>? soundReleased;
 
+    /// <summary>Adds those of all packages' items that fulfil a condition to a list.</summary>
+    internal static void collectPictures(List<PackageItem> list, Func<PackageItem, bool> isWanted)
+    {
+        foreach (UIPackage package in _byName.Values)
+            foreach (PackageItem item in package._items.Values)
+                if (item.kind == ItemKind.Picture && isWanted(item))
+                    list.Add(item);
+    }
+
     internal static void release(Asset asset)
     {
         if (asset is Texture texture)

@@ -51,7 +51,7 @@ public sealed class ArenaProcessTests : IDisposable
     public void HandsPlayTheSameRuns()
     {
         string[] small = [.. run("hands", "--days", "1", "--players", "2").Split('\n').First(line => line.StartsWith("| small", StringComparison.Ordinal)).Split('|').Select(cell => cell.Trim())];
-        int[] won = [.. small[2..6].Select(int.Parse)];
+        int[] won = [.. small[2..6].Select(cell => int.Parse(cell.Split(' ')[0]))];
         Assert.True(won[0] >= won.Max(), string.Join(' ', won));
         Assert.True(int.Parse(small[6]) > 10);
     }

@@ -37,8 +37,9 @@ internal static class SamplePictures
 
     public static Sprite? get(string name)
     {
-        if (UIPackage.find(_package)?.getItem(name) is not { texture: { } texture, layout: var layout })
+        if (UIPackage.find(_package)?.getItem(name) is not { texture: { } texture, layout: var layout } picture)
             return null;
+        picture.stays = true;
         return new Sprite(texture, new Vector2(layout.width, layout.height), new Rect(0, 0, layout.width, layout.height),
             new System.Numerics.Vector4(layout.gridLeft, layout.gridTop, layout.gridRight, layout.gridBottom));
     }

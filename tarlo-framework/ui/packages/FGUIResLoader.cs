@@ -169,6 +169,9 @@ public static class FGUIResLoader
     {
         if (_assetPaths.Remove(asset, out string? path))
             LoadControl.unloadOne(path);
+        else
+            // The start panel reads its own files.
+            asset.release();
     }
 
     private static string getSoundPath(PackageItem item) => "automatic_fgui_sound/" + item.owner.name + "_" + item.file;

@@ -23,12 +23,15 @@ public partial class UILoadLogic
         loadBoardParts();
     }
 
-    /// <summary>Pictures are only read when they are first drawn: the first board's texts would stand without their panel.</summary>
+    /// <summary>Pictures are only read when they are drawn, and go when they aren't: a board's texts would stand without their panel.</summary>
     private static void loadBoardParts()
     {
         foreach (PackageItem item in UIPackage.find("Common")!.items)
             if (item.kind == ItemKind.Picture && Array.Exists(_boardParts, part => item.name.StartsWith(part, StringComparison.Ordinal)))
+            {
+                item.stays = true;
                 item.whenLoaded(static _ => { });
+            }
     }
 
     public override void onUpdate(int delay)
