@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Tarlo.Tests;
 
 /// <summary>The shipped tables in a game that has started.</summary>
@@ -19,6 +21,26 @@ public class TableTests(RunningGame running) : RulesTest(running)
         Assert.Equal(5, GTowerConfigEx.towerAreaLevelDict.get(1));
         // The battle's attributes: more life comes from attribute 11.
         Assert.True(AttributePackage.raisesOthers(GAttributeType.HpUp));
+    }
+
+    /// <summary>A player compares them by what he reads.</summary>
+    [Fact]
+    public void HigherDifficultiesReadHigherAndSayWhatTheyDo()
+    {
+        foreach (GAdventureChallengeConfig? challenge in GAdventureChallengeConfig.getGDic())
+        {
+            int[] before = [];
+            foreach (int id in challenge?.abblityArr ?? [])
+            {
+                GBattleAbilityConfig ability = GBattleAbilityConfig.getG(id)!;
+                int[] told = [.. Regex.Matches(ability.abilitydescribe, "([0-9]+)%").Select(match => int.Parse(match.Groups[1].Value))];
+                float[] done = [.. ability.resultArr.SelectMany(result => GBattleAbilityResultConfig.getG(result)!.parameterArr)];
+                int[] percents = [.. done.Concat(done.Select(key => GBattleBuffConfig.getG((int)key)?.value ?? 0)).Select(value => (int)MathF.Round(100 * MathF.Abs(value)))];
+                Assert.All(told, percent => Assert.Contains(percent, percents));
+                Assert.True(before.Length == 0 || told.Zip(before).All(pair => pair.First >= pair.Second), ability.abilitydescribe);
+                before = told;
+            }
+        }
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public partial class BoardPvpInviteLogic
         else if (page == _isReady && enemyPhase < EnumPvpPlayerPhase.ready)
             PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
         else if (page == _isReady)
-            TopTextInfoLogic.show("操作失败");
+            TopTextInfoLogic.refuse("操作失败");
         refreshReadiness();
     }
 
@@ -178,7 +178,7 @@ public partial class BoardPvpInviteLogic
     {
         if (ownPhase > EnumPvpPlayerPhase.spriteSelect && enemyPhase > EnumPvpPlayerPhase.spriteSelect && Ctrl.getTimer() - _readyTime < _beginning)
         {
-            TopTextInfoLogic.show("不可离开房间");
+            TopTextInfoLogic.refuse("不可离开房间");
             return;
         }
         EventPvpLeaveRoomData.create().dispatch();
@@ -191,6 +191,9 @@ public partial class BoardPvpInviteLogic
     [BindSysEvent]
     private void onLeft(EventPvpLeaveRoomResultData evt)
     {
+        // The door is closing, and the battle behind it tells it.
+        if (evt.pvpState == EnumPvpState.runing)
+            return;
         if (evt.leavePlayerId == match.ownPlayerId)
         {
             if (evt.pvpState != EnumPvpState.exiting)
@@ -200,7 +203,6 @@ public partial class BoardPvpInviteLogic
             return;
         }
         bool isOwnerGone = evt.leavePlayerId == match.roomOwner;
-        // In the duel itself the battle tells it.
         if (evt.pvpState <= EnumPvpState.waitEnter)
             TopTextInfoLogic.show(isOwnerGone ? "房主已离开" : "玩家已离开");
         if (evt.pvpState < EnumPvpState.waitEnter && !isOwnerGone)

@@ -63,6 +63,20 @@ public sealed class DuelScreenTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>The battle isn't there yet to hear of it.</summary>
+    [Fact]
+    public void AFriendWhoGoesWhileTheDoorClosesIsMissedInTheBattle()
+    {
+        meet();
+        _game.waitFor(() => Hand.sees("BoardPvpCountDown"));
+        _game.waitFor(() => DYPvpData.shareData.gameing);
+        _friend.leave();
+        _game.waitFor(() => DYPvpData.shareData.breakReason != "");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
+        Assert.False(Hand.sees("BoardMessageBox"));
+        Assert.Empty(_game.errors);
+    }
+
     [Fact]
     public void NobodyIsHeldInARoomByAFriendWhoDoesNotGoOn()
     {
@@ -90,10 +104,18 @@ public sealed class DuelScreenTests : IDisposable
         Hand.tap("BoardPvpVictory");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
         Assert.Equal("1胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        // The last operation stands until the friend must have heard of it.
+        Assert.Equal(EnumPvpPlayerPhase.game, phaseTold());
+        for (int i = 0; i < 5; i++)
+            wait();
+        _game.waitFor(() => phaseTold() == EnumPvpPlayerPhase.spriteSelect);
         _friend.leave();
         _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
         Assert.Empty(_game.errors);
     }
+
+    /// <summary>How far the room knows the player to be.</summary>
+    private int phaseTold() => Json.readForeign<PvpPlayerCustomProfile>(_friend.room!.players.First(player => player.id == DYPvpData.shareData.ownPlayerId).profile)!.phase;
 
     /// <summary>Both in one room, with full teams and ready.</summary>
     private void meet()

@@ -169,7 +169,7 @@ public partial class ItemUnitLogic
     {
         if (BattleSystemUtils.isGuideMode())
         {
-            TopTextInfoLogic.show("教学进行中暂不可用");
+            TopTextInfoLogic.refuse("教学进行中暂不可用");
             return;
         }
         SpriteDetailData? detail = getBattleUnitData() is { } unit ? SpriteSystemUtils.buildSpriteDetailData(unit, _metaInfo.mode)
