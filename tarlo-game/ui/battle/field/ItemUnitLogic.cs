@@ -132,7 +132,7 @@ public partial class ItemUnitLogic
         GSpriteInfoConfig? sprite = getSpriteInfoConfig();
         model.iconLoader.url = sprite?.cardUrl ?? "";
         // The close-up has to be there when it casts.
-        UIPackage.getItemByUrl(sprite?.bodyUrl ?? "")?.whenLoaded(static _ => { });
+        model.keepReady(sprite?.bodyUrl ?? "");
         // Both sides look at each other.
         model.iconLoader.scaleX = isOpponent ? -1 : 1;
         model.itemUnitUI.logic.lowerMarks(isOpponent && curRow == SpriteGroupLogic.ROWS);
