@@ -123,6 +123,7 @@ public sealed class BattleMenuTests : IDisposable
         UIBattleCenterLogic.dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
         _game.play("BoardAdventureFinish/getBtn", "BoardBattleVictory/getBtn", "commonGroup/goBtn");
+        Assert.Equal("music_win", _game.sounds.take()[^1]);
         Assert.Empty(_game.errors);
     }
 
