@@ -38,7 +38,7 @@ try
 catch (Exception e) when (e is NoSuitableGraphicsDeviceException || e.GetType().Name.Contains("Sdl", StringComparison.Ordinal))
 {
     Console.Error.WriteLine("no display that the game could open a window on: " + e.Message);
-    return 2;
+    return arguments.shot == null && arguments.gallery == null ? SystemWindow.refuse("打不开游戏窗口，请更新显卡驱动后再试") : 2;
 }
 catch (Exception e)
 {

@@ -11,7 +11,7 @@ internal static class NativeLibraries
     {
         string searched = AppContext.GetData("NATIVE_DLL_SEARCH_DIRECTORIES") as string ?? "";
         foreach (string folder in searched.Split(Path.PathSeparator, StringSplitOptions.RemoveEmptyEntries))
-            if (!folder.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) && Directory.EnumerateFiles(folder, "*SDL2*").Any())
+            if (!folder.StartsWith(AppContext.BaseDirectory, StringComparison.Ordinal) && Directory.Exists(folder) && Directory.EnumerateFiles(folder, "*SDL2*").Any())
                 AppContext.SetData("APP_CONTEXT_BASE_DIRECTORY", Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar);
     }
 }

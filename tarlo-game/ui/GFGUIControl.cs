@@ -1,4 +1,5 @@
 using Battle;
+using Tarlo.Toolkit;
 
 namespace TarloGame;
 
@@ -8,8 +9,8 @@ public class GFGUIControl : FGUIControl
     public override void init()
     {
         base.init();
-        Tarlo.Toolkit.UIFactory.textCreator = () => new GFGUITextField();
-        (Tarlo.Toolkit.Stage.pressSound, Tarlo.Toolkit.Stage.tabSound) = ("ui://Common/ui_tap", "ui://Common/ui_tab");
+        UIFactory.textCreator = () => new GFGUITextField();
+        (Stage.pressSound, Stage.tabSound, Stage.backSound, Stage.refuseSound) = ("ui://Common/ui_tap", "ui://Common/ui_tab", "ui://Common/ui_back", "ui://Common/ui_refuse");
         getlanguage = text => GLanguageConfig.getG(text)?.getStr(CommonSetting.languageType);
     }
 

@@ -18,7 +18,8 @@ public sealed class HeadlessMachine : IDisposable
     /// <summary>Makes it the current machine.</summary>
     /// <param name="dataFolder">The player's folder; null takes an empty one that goes with the machine.</param>
     /// <param name="packageFolder">What was shipped; null takes the program's own.</param>
-    public HeadlessMachine(string? dataFolder = null, string? packageFolder = null, DateTime? start = null, Facts? facts = null, HostConsole? console = null, bool waitsForReplies = false)
+    public HeadlessMachine(string? dataFolder = null, string? packageFolder = null, DateTime? start = null, Facts? facts = null, HostConsole? console = null, bool waitsForReplies = false,
+        ISoundOutput? sound = null)
     {
         if (dataFolder == null)
             dataFolder = _ownFolder = Directory.CreateTempSubdirectory("vaultkin").FullName;
@@ -30,6 +31,7 @@ public sealed class HeadlessMachine : IDisposable
             window = window,
             facts = facts,
             console = console,
+            sound = sound,
             readsAtOnce = true,
             waitsForReplies = waitsForReplies,
             folders = new Folders(program, packageFolder ?? Path.Combine(program, "package"), dataFolder, Path.GetTempPath()),

@@ -11,6 +11,7 @@ public class Component : UIObject
     private readonly List<Controller> _controllers = [];
     private readonly List<Transition> _transitions = [];
     private readonly List<UIObject> _drawOrder = [];
+    private PackageItem?[] _ready = [];
     private bool _isOrderKnown;
     private float _builtWidth, _builtHeight;
 
@@ -144,8 +145,22 @@ public class Component : UIObject
             list.restoreClip(clipBefore);
     }
 
+    /// <summary>Loads pictures that it will show at once when their time comes, in place of those named before. They stay as long as it is on the stage.</summary>
+    public void keepReady(params ReadOnlySpan<string> urls)
+    {
+        _ready = new PackageItem?[urls.Length];
+        for (int i = 0; i < urls.Length; i++)
+        {
+            _ready[i] = UIPackage.getItemByUrl(urls[i]);
+            _ready[i]?.whenLoaded(static _ => { });
+        }
+    }
+
     internal override void eachPicture(Action<PackageItem> use)
     {
+        foreach (PackageItem? picture in _ready)
+            if (picture != null)
+                use(picture);
         foreach (UIObject child in _children)
             child.eachPicture(use);
     }

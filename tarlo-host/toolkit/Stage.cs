@@ -43,8 +43,19 @@ public static class Stage
     /// <summary>From 0 to 1, for the sounds of buttons and transitions.</summary>
     public static float soundVolume = 1;
 
-    /// <summary>Addresses of the sounds of all buttons that name none of their own: a press, and the choice of one of several.</summary>
-    public static string pressSound = "", tabSound = "";
+    /// <summary>Addresses of the sounds of all taps on what names none of its own: a press, the choice of one of several, a step back, and a refusal.</summary>
+    public static string pressSound = "", tabSound = "", backSound = "", refuseSound = "";
+
+    private static string _tapSound = "";
+
+    /// <summary>A tap sounds once, however many objects it reaches. What it leads to may choose another sound.</summary>
+    public static void answerTap(string url) => _tapSound = url;
+
+    internal static void soundTap(string url)
+    {
+        if (_tapSound == "")
+            _tapSound = url;
+    }
 
     internal static void playSound(string url, float volume) =>
         UIPackage.getItemByUrl(url)?.whenLoaded(sound => Machine.current.sound.play((SoundClip)sound, false, volume * soundVolume));
@@ -60,6 +71,11 @@ public static class Stage
                 if (transition.isPlaying)
                     transition.step(milliseconds);
         stepPresses(milliseconds);
+        if (_tapSound != "")
+        {
+            playSound(_tapSound, 1);
+            _tapSound = "";
+        }
         root.update();
         UnseenPictures.step(milliseconds);
     }
@@ -170,7 +186,7 @@ public static class Stage
         _presses.Clear();
         _touches = new Touches();
         soundVolume = 1;
-        pressSound = tabSound = "";
+        pressSound = tabSound = backSound = refuseSound = _tapSound = "";
         focus = null;
         root = createRoot();
     }

@@ -272,7 +272,11 @@ public class UIObject : IDisposable
     internal virtual void released() { }
 
     /// <summary>Before the click handlers.</summary>
-    internal virtual void tapped(EventContext context) { }
+    internal virtual void tapped(EventContext context)
+    {
+        if (!onClick.isEmpty || parent is ListView { onClickItem.isEmpty: false })
+            Stage.soundTap(Stage.pressSound);
+    }
 
     /// <summary>Clicks count for it as a whole: press and release may lie on different children.</summary>
     internal virtual bool isClickTarget => !onClick.isEmpty || parent is ListView;

@@ -46,8 +46,8 @@ public sealed class UIPackage
     /// <summary>Adds those of all packages' items that fulfil a condition to a list.</summary>
     internal static void collectPictures(List<PackageItem> list, Func<PackageItem, bool> isWanted)
     {
-        foreach (UIPackage package in _byName.Values)
-            foreach (PackageItem item in package._items.Values)
+        foreach (var (_, package) in _byName)
+            foreach (var (_, item) in package._items)
                 if (item.kind == ItemKind.Picture && isWanted(item))
                     list.Add(item);
     }

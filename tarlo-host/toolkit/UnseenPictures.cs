@@ -15,7 +15,12 @@ internal static class UnseenPictures
     private const int _room = 32 << 20, _small = 100_000;
 
     private static readonly List<PackageItem> _unseen = [];
+
+    // Made beforehand: a look makes no garbage.
     private static readonly Comparison<PackageItem> _lastSeenFirst = static (a, b) => b.lastSeen.CompareTo(a.lastSeen);
+    private static readonly Action<PackageItem> _markSeen = static picture => picture.lastSeen = look;
+    private static readonly Func<PackageItem, bool> _isUnseen = static picture => !picture.stays && picture.lastSeen < look - 1 && sizeOf(picture) > _small;
+
     private static float _time;
 
     /// <summary>The number of the present look.</summary>
@@ -27,8 +32,8 @@ internal static class UnseenPictures
             return;
         _time = 0;
         look++;
-        Stage.root.eachPicture(static picture => picture.lastSeen = look);
-        UIPackage.collectPictures(_unseen, static picture => !picture.stays && picture.lastSeen < look - 1 && sizeOf(picture) > _small);
+        Stage.root.eachPicture(_markSeen);
+        UIPackage.collectPictures(_unseen, _isUnseen);
         _unseen.Sort(_lastSeenFirst);
         long size = 0;
         foreach (PackageItem picture in _unseen)

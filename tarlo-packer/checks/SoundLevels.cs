@@ -1,3 +1,4 @@
+using System.IO.Enumeration;
 using NVorbis;
 
 namespace Tarlo.Packer.Checks;
@@ -5,13 +6,13 @@ namespace Tarlo.Packer.Checks;
 /// <summary>Lists how long and how loud each sound is, and marks those that stand out from their kind.</summary>
 public sealed class SoundLevels : IContentCheck
 {
-    /// <summary>What holds for the sounds whose names begin alike; the first that fits counts. Seconds, and decibels below full scale.</summary>
-    private static readonly (string prefix, double shortest, double longest, double peak, double? level)[] _kinds =
+    /// <summary>What holds for the sounds with such names; the first that fits counts. Seconds, and decibels below full scale.</summary>
+    private static readonly (string names, double shortest, double longest, double peak, double? level)[] _kinds =
     [
-        ("music_story", 40, 90, -3, -20), ("music_win", 5, 10, -3, -20), ("music_lose", 5, 10, -3, -20), ("music_", 40, 90, -3, -20),
-        ("ui_tap", 0.04, 0.081, -12, null), ("ui_tab", 0.04, 0.081, -12, null), ("ui_back", 0.04, 0.081, -12, null),
-        ("ui_board", 0.1, 0.3, -12, null), ("ui_refuse", 0.1, 0.3, -12, null), ("ui_promote_", 2, 4.01, -3, null), ("ui_", 0.3, 1.5, -3, null),
-        ("hit_", 0.2, 0.5, -3, null), ("cure_", 0.2, 0.6, -3, null), ("skill_", 0.6, 1, -6, null), ("", 0.2, 2.01, -3, null),
+        ("music_win", 5, 10, -7, -24), ("music_lose", 5, 10, -7, -24), ("music_*", 40, 90, -7, -24),
+        ("ui_tap", 0.04, 0.081, -9, null), ("ui_tab", 0.04, 0.081, -9, null), ("ui_back", 0.04, 0.081, -9, null),
+        ("ui_refuse", 0.1, 0.3, -9, null), ("ui_promote_*", 2, 4.01, -3, null), ("ui_*", 0.3, 1.5, -3, null),
+        ("hit_*", 0.2, 0.5, -3, null), ("cure_*", 0.2, 0.6, -3, null), ("skill_*_fast", 0.4, 0.7, -6, null), ("skill_*", 0.6, 1, -6, null), ("*", 0.2, 2.01, -3, null),
     ];
 
     public void run(ContentTree content, List<Problem> problems, TextWriter log)
@@ -20,7 +21,7 @@ public sealed class SoundLevels : IContentCheck
         {
             string name = Path.GetFileNameWithoutExtension(path);
             log.WriteLine(FormattableString.Invariant($"{name,-18} {seconds,6:0.00} s   peak {peak,5:0.0} dB   level {level,5:0.0} dB"));
-            var kind = _kinds.First(kind => name.StartsWith(kind.prefix, StringComparison.Ordinal));
+            var kind = _kinds.First(kind => FileSystemName.MatchesSimpleExpression(kind.names, name));
             // A piece of music may peak lower: its level counts.
             if (seconds < kind.shortest || seconds > kind.longest || peak > kind.peak + 0.5 || kind.level == null && peak < kind.peak - 0.5 || Math.Abs(level - (kind.level ?? level)) > 1)
                 problems.Add(new Problem(content.nameOf(path), 1, FormattableString.Invariant(

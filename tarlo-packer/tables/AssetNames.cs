@@ -19,7 +19,7 @@ public sealed class AssetNames(ContentTree content)
     private readonly HashSet<string> _effects = [.. content.files("effects", "*.json").Select(path => "effects/" + Path.GetFileNameWithoutExtension(path))];
 
     public IEnumerable<Problem> missingSoundsOfCode =>
-        BattleSounds.all.Where(name => !_sounds.Contains(name)).Select(name => new Problem("content/sound", 1, $"open: the battle needs the sound \"{name}\"", isWarning: true));
+        BattleSounds.all.Concat(_sounds.Where(BattleSounds.hasFast).Select(BattleSounds.getFast)).Where(name => !_sounds.Contains(name)).Select(name => new Problem("content/sound", 1, $"open: the battle needs the sound \"{name}\"", isWarning: true));
 
     public string? findPictureFault(string text, PictureAttribute rule, Place place)
     {

@@ -3,6 +3,9 @@ namespace TarloSystem;
 // Two players in a room, from choosing their teams to the end of the duel.
 public partial class PvpSystem
 {
+    /// <summary>Milliseconds for which a decided duel's last operation stands in the room, for a friend on a bad line who hasn't heard of it.</summary>
+    private const int _lastWords = 5000;
+
     private bool isDuelOpen => state == EnumPvpState.runing && match.result == -1;
 
     // ---- what happens in the room ----
@@ -136,10 +139,22 @@ public partial class PvpSystem
     private void onExitPvpBattle(EventExitPvpBattleData evt)
     {
         BattleSystemUtils.resetBattleMode();
+        bool wasDecided = match.result >= 0;
         PvpSystemUtils.initReGameData();
-        if (PvpSystemUtils.getOwnPlayerData() == null)
+        if (PvpSystemUtils.getOwnPlayerData() is not { playerInfo: { } own })
             return;
         alterState(PvpSystemUtils.getEnemyPlayerData() == null ? EnumPvpState.readying : EnumPvpState.joinRoomReadying);
-        PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
+        own.profile = PvpCustomProfileHandler.make(EnumPvpPlayerPhase.spriteSelect);
+        if (wasDecided)
+            TimeDriver.instance.setTimeOut(tellReturn, _lastWords);
+        else
+            tellReturn();
+    }
+
+    /// <summary>Unless he has told more by then.</summary>
+    private void tellReturn()
+    {
+        if (state is EnumPvpState.readying or EnumPvpState.joinRoomReadying && PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()) == EnumPvpPlayerPhase.spriteSelect)
+            PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
     }
 }

@@ -36,10 +36,17 @@ public static class PvpTeamRules
     {
         GSpriteInfoConfig species = GSpriteInfoConfig.getG(sprite.spriteCfgId)!;
         sprite.talents = [.. sprite.talents.Where(talent => species.talentArr.Contains(talent.cfgId)).DistinctBy(talent => talent.cfgId)
-            .Take(ConstantUtils.maxTalentNum).Select(talent => talent with { bornLevel = Math.Min(talent.bornLevel, talent.level) })];
-        sprite.stones.RemoveAll(stone => !species.stoneShape.Contains(stone.shape) || GStoneConfig.getG(stone.stoneId)?.shape.Contains(stone.shape) != true);
+            .Take(ConstantUtils.maxTalentNum).Select(correct)];
+        sprite.stones.RemoveAll(stone => !species.stoneShape.Contains(stone.shape) || GStoneConfig.getG(stone.stoneId)?.shape.Contains(stone.shape) != true
+            || GStoneQualityConfig.getG(stone.quality) == null);
         sprite.stones.ForEach(correct);
         sprite.abilityIds = [.. SpriteSystemUtils.getAwakeAbilities(sprite.stones.Select(stone => stone.stoneId))];
+    }
+
+    private static PvpTalentInfo correct(PvpTalentInfo talent)
+    {
+        int level = Math.Min(talent.level, SpriteSystemUtils.getMaxTalentLevel(talent.cfgId));
+        return talent with { level = level, bornLevel = Math.Min(talent.bornLevel, level) };
     }
 
     private static void correct(PvpStoneData stone)

@@ -71,7 +71,7 @@ public static partial class SpriteSystemUtils
     public static int getSpriteTalentLevelId(int talentId, int level) => talentId * _levelKeyFactor + level;
 
     /// <summary>A talent's levels have no gap, so the last one is where the rows end.</summary>
-    private static int getMaxTalentLevel(int talentId)
+    internal static int getMaxTalentLevel(int talentId)
     {
         int level = 0;
         while (GSpriteTalentLevelConfig.getG(getSpriteTalentLevelId(talentId, level + 1)) != null)

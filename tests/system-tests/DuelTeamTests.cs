@@ -33,13 +33,18 @@ public class DuelTeamTests(RunningGame running) : RulesTest(running)
     public void AnOldSaveIsBroughtToWhatIsPossible()
     {
         SpriteData sprite = addSprite(_kind, GRareType.SSS, 30);
-        foreach (TalentInfoData talent in sprite.talentData.talentDict)
-            talent.cfgId = GSpriteTalentConfig.getGDic().First(row => !GSpriteInfoConfig.getG(_kind)!.talentArr.Contains(row.key)).key;
+        int[] possible = GSpriteInfoConfig.getG(_kind)!.talentArr;
+        int impossible = GSpriteTalentConfig.getGDic().First(row => !possible.Contains(row.key)).key;
+        (int kind, int level)[] saved = [(impossible, 1), (possible[0], 99), (possible[0], 1), (possible[1], 1)];
+        for (int i = 0; i < sprite.talentData.talentSerialIdList.size(); i++)
+            if (sprite.talentData.talentDict.get(sprite.talentData.talentSerialIdList[i]) is { } talent)
+                (talent.cfgId, talent.level, talent.bornLevel) = (saved[Math.Min(i, 3)].kind, saved[Math.Min(i, 3)].level, 1);
         StoneData stone = addStone(1, 1, 3);
         stone.secondAttrPackage.get(stone.secondAttrList[0])!.srcValue = 7;
         inlay(sprite, 1, stone);
         PvpSpriteInfo sent = PvpSpriteText.decodeSpriteData(PvpDataUtils.encodeSpriteInfo(sprite));
-        Assert.Equal((0, GStoneQualityConfig.getG(3)!.addRange[0]), (sent.talents.Count, sent.stones[0].secondAttrPackage.get(stone.secondAttrList[0])!.srcValue));
+        Assert.Equal([(possible[0], SpriteSystemUtils.getTalentLevelByTalentId(possible[0]).size()), (possible[1], 1)], sent.talents.Select(talent => (talent.cfgId, talent.level)));
+        Assert.Equal(GStoneQualityConfig.getG(3)!.addRange[0], sent.stones[0].secondAttrPackage.get(stone.secondAttrList[0])!.srcValue);
         Assert.Null(refuse([sent, .. Enumerable.Range(0, PvpSystemUtils.TEAM_SIZE - 1).Select(_ => makeSprite())]));
     }
 

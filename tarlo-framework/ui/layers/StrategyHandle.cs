@@ -84,7 +84,9 @@ public sealed class StrategyHandle : IStrategy
                 if (child is not BaseModel { isDisposed: false, logic: BaseLogic logic })
                     continue;
                 // A view on its way out isn't asked again, but it has still taken the key.
-                bool isPassed = logic.IsDisposed() ? !logic.config.isBackDispose : logic.onBack();
+                bool wasOpen = !logic.IsDisposed(), isPassed = wasOpen ? logic.onBack() : !logic.config.isBackDispose;
+                if (wasOpen && logic.IsDisposed())
+                    Stage.answerTap(Stage.backSound);
                 if (!isPassed)
                     return;
             }

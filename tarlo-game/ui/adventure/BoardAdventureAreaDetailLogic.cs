@@ -51,7 +51,7 @@ public partial class BoardAdventureAreaDetailLogic
         {
             int id = ((ItemAdventureSprite)context.data!).logic.spriteId;
             if (id == 0)
-                TopTextInfoLogic.show("还未发现这只精灵");
+                TopTextInfoLogic.refuse("还未发现这只精灵");
             else
                 BoardSpriteSimpleDetailLogic.show(new BoardSpriteSimpleDetailData { spriteId = id, areaId = showData.areaId }, null);
         });
@@ -66,7 +66,7 @@ public partial class BoardAdventureAreaDetailLogic
         {
             int id = ((ItemAdventureStone)context.data!).logic.stoneId;
             if (id == 0)
-                TopTextInfoLogic.show("还未发现这种灵石");
+                TopTextInfoLogic.refuse("还未发现这种灵石");
             else
                 BoardStoneSimpleDetailLogic.show(new BoardStoneSimpleDetailData { stoneId = id, areaId = showData.areaId }, null);
         });

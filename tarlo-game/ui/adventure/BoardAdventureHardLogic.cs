@@ -57,7 +57,7 @@ public partial class BoardAdventureHardLogic
     }
 
     internal static void tellLocked(int areaLevel) =>
-        TopTextInfoLogic.show(new TopTextInfoData { info = "区域等级达到【$1】开启", paramsArr = [areaLevel.ToString()] }, null);
+        TopTextInfoLogic.refuse("区域等级达到【$1】开启", areaLevel.ToString());
 
     /// <summary>While the challenge is on, another level counts at once, if it is open.</summary>
     private void onPage()

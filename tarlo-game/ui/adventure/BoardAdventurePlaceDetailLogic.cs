@@ -106,9 +106,9 @@ public partial class BoardAdventurePlaceDetailLogic
     {
         model.superAdventureBtn.selected = adventurePlaceData.isSuperAdventure;
         if (adventurePlaceData.isSuperAdventure)
-            TopTextInfoLogic.show("本次冒险的奖励已翻倍");
+            TopTextInfoLogic.refuse("本次冒险的奖励已翻倍");
         else if (GameC.ad.haveTimes(GAdvertType.SuperAdventure) < 1)
-            TopTextInfoLogic.show("今日次数已用尽");
+            TopTextInfoLogic.refuse("今日次数已用尽");
         else
             BoardNormalAdLogic.offer(GAdvertType.SuperAdventure, () => EventSuperAdventureByAdData.create(showData.placeId).dispatch());
     }
@@ -122,7 +122,7 @@ public partial class BoardAdventurePlaceDetailLogic
     private void go()
     {
         if (team.isEmpty())
-            TopTextInfoLogic.show("还未上阵精灵");
+            TopTextInfoLogic.refuse("还未上阵精灵");
         else if (team.size() < maxConfigSpriteNum)
             ask("还有空余的上阵位置，确定进入冒险吗？");
         else if (!BattleDriverHandle.isUnitSkillFullAllRows())

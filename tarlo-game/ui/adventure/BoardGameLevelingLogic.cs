@@ -85,7 +85,7 @@ public partial class BoardGameLevelingLogic
             if (cost.resID == EnumResId.energy)
                 UIAdUtils.askForEnergy();
             else
-                TopTextInfoLogic.show("代刷券不足，观看广告获得");
+                TopTextInfoLogic.refuse("代刷券不足，观看广告获得");
             return;
         }
         EventStartAdventureGameLevelingData.create(showData.placeID).dispatch();
@@ -121,7 +121,7 @@ public partial class BoardGameLevelingLogic
         if (evt.result)
             dispose(-1);
         else
-            TopTextInfoLogic.show("网络错误，请稍后再试！");
+            TopTextInfoLogic.refuse("网络错误，请稍后再试！");
     }
 }
 

@@ -54,7 +54,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     private void onGo()
     {
         if (floor > AdventureSystemUtilsTowerMode.getMaxTowerLayer())
-            TopTextInfoLogic.show("暂未开启");
+            TopTextInfoLogic.refuse("暂未开启");
         else if (GTowerConfigEx.spriteCountLimitSMap.contains(floor))
             BoardMessageBoxLogic.show("如果想要进行挑战，你需要准备至少" + GTowerConfigEx.spriteCountLimitSMap.get(floor) + "个经过培养的精灵才能应对，是否继续？", "", "", "", enterTowerBattle, static () => { });
         else
@@ -66,7 +66,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         int kinds = GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count();
         if (kinds < GTowerConfig.getG(floor)!.roomNum * _kindsForRoom)
         {
-            TopTextInfoLogic.show("精灵种类不足，无法进行探索");
+            TopTextInfoLogic.refuse("精灵种类不足，无法进行探索");
             return;
         }
         if (!ResUtils.isResDataEnough(cost))

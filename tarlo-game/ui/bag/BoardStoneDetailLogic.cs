@@ -133,14 +133,14 @@ public partial class BoardStoneDetailLogic
         StoneData stone = _stoneData!;
         if (isMaxLevel)
         {
-            TopTextInfoLogic.show("已达到最大等级");
+            TopTextInfoLogic.refuse("已达到最大等级");
             return;
         }
         if (stone.level >= UserSystemUtils.getStoneEnhanceLevelLimit())
         {
             int level = UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.stoneEnhance);
             if (level >= 1)
-                TopTextInfoLogic.show("需要冒险等级达到【" + level + "】级");
+                TopTextInfoLogic.refuse("需要冒险等级达到【" + level + "】级");
             return;
         }
         SList<ResData> cost = BagSystemUtils.getStoneEnhanceResData(stone);
@@ -148,6 +148,7 @@ public partial class BoardStoneDetailLogic
             return;
         EventUseResData.create(cost).dispatch();
         EventStoneEnhanceData.create(stone).dispatch();
+        playCommonSound("ui_stone");
         model.strengthen.play();
         formatStone = true;
     }
@@ -159,6 +160,8 @@ public partial class BoardStoneDetailLogic
     private void inlay(bool isIn)
     {
         EventStoneInlayData.create(showData.shape, _stoneData!.serialID, isIn ? showData.oldStoneSerialId : 0, isIn, showData.spriteSerialId).dispatch();
+        if (isIn)
+            playCommonSound("ui_stone");
         formatStone = true;
         dispose();
     }

@@ -256,7 +256,7 @@ public partial class UIBattleCenterLogic
     private void playSkillFunc(string name, int flipType, Vector2 position, int phaseID)
     {
         if (GBattleSkillPhaseConfig.getG(phaseID) is { } phase)
-            MainC.audio.playSound(phase.effectUrl);
+            BattleSounds.playSkill(phase.effectUrl);
         if (model.effectsGroup.logic.poolEffectContainer.playEffect(name) is not { } effect)
             return;
         effect.setSpeedUp(effectSpeedRate);

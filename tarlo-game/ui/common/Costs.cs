@@ -21,5 +21,5 @@ internal static class Costs
     /// <summary>What can't be paid is red before the tap.</summary>
     public static void mark(FGUITextField label, ResData cost) => label.color = ResUtils.isResDataEnough(cost) ? _plain : _short;
 
-    public static void tellShort(int resId) => TopTextInfoLogic.show(GResConfig.getG(resId)?.name + "不足");
+    public static void tellShort(int resId) => TopTextInfoLogic.refuse(GResConfig.getG(resId)?.name + "不足");
 }

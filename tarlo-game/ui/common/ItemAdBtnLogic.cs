@@ -18,7 +18,7 @@ public partial class ItemAdBtnLogic
     {
         if (_adType == 0)
         {
-            TopTextInfoLogic.show("界面未配置广告点，请查看广告表");
+            TopTextInfoLogic.refuse("界面未配置广告点，请查看广告表");
             return;
         }
         if (GAdvertTypeConfig.getG(_adType) == null)
@@ -28,7 +28,7 @@ public partial class ItemAdBtnLogic
         }
         if (model.greyed)
         {
-            TopTextInfoLogic.show("今日次数已用尽");
+            TopTextInfoLogic.refuse("今日次数已用尽");
             return;
         }
         BIAdStartData.create(_adType).sendAndDispose();
@@ -38,7 +38,7 @@ public partial class ItemAdBtnLogic
             BIAdFinishData.create(_adType).sendAndDispose();
         }, failure =>
         {
-            TopTextInfoLogic.show("code:" + failure.code + " info:" + failure.message);
+            TopTextInfoLogic.refuse("code:" + failure.code + " info:" + failure.message);
             BIAdFailData.create(_adType, failure.message).sendAndDispose();
         });
     }

@@ -12,5 +12,5 @@ internal static class Locks
             tell(lockID);
     }
 
-    public static void tell(int lockID) => TopTextInfoLogic.show("冒险等级达到【" + GLockTypeConfig.getG(lockID)!.param + "级】解锁");
+    public static void tell(int lockID) => TopTextInfoLogic.refuse("冒险等级达到【" + GLockTypeConfig.getG(lockID)!.param + "级】解锁");
 }

@@ -1,3 +1,5 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 public partial class TopTextInfoData
@@ -11,6 +13,14 @@ public partial class TopTextInfoData
 public partial class TopTextInfoLogic
 {
     public static int show(string info) => show(new TopTextInfoData { info = info }, null);
+
+    /// <summary>Tells why something can't be done, and sounds like it.</summary>
+    /// <param name="values">For "$1", "$2" …</param>
+    public static void refuse(string reason, params string[] values)
+    {
+        Stage.answerTap(Stage.refuseSound);
+        show(new TopTextInfoData { info = reason, paramsArr = values }, null);
+    }
 
     public override void onLoadStart() => dispose(-1);
 

@@ -23,7 +23,7 @@ public static class UIAdUtils
         if (GameC.ad.haveTimes(GAdvertType.MorePower) > 0)
             getMoreEnergyTip();
         else
-            TopTextInfoLogic.show("体力不足");
+            TopTextInfoLogic.refuse("体力不足");
     }
 
     public static void getMoreEnergyTip() => offer(GAdvertType.MorePower, "体力不足");

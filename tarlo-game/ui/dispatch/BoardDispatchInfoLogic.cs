@@ -188,7 +188,7 @@ public partial class BoardDispatchInfoLogic
         if (_place?.state == EnumDispatchCellState.finishState)
             EventUpdateDispatchCellData.create(showData.cellSerialID, EnumDispatchCellState.getState).dispatch();
         else
-            TopTextInfoLogic.show("网络异常，请查看当前网络状态！");
+            TopTextInfoLogic.refuse("网络异常，请查看当前网络状态！");
         dispose(-1);
     }
 

@@ -66,10 +66,10 @@ public partial class ItemDispatchCellLogic
         switch (cell.state)
         {
             case EnumDispatchCellState.lockState:
-                TopTextInfoLogic.show("当前位置未解锁");
+                TopTextInfoLogic.refuse("当前位置未解锁");
                 break;
             case EnumDispatchCellState.getState:
-                TopTextInfoLogic.show("当前位置已探索");
+                TopTextInfoLogic.refuse("当前位置已探索");
                 break;
             case EnumDispatchCellState.finishState when GPlayer.data.user.settingData.dispatchGetSwitch == 1:
                 EventUpdateDispatchCellData.create(cell.serialID, EnumDispatchCellState.getState).dispatch();

@@ -11,8 +11,7 @@ public partial class UIGuideOpenSceneLogic
     {
         base.onShow();
         // Each picture stands when its sentence comes.
-        for (int i = 1; i <= _pictures; i++)
-            UIPackage.getItemByUrl("ui://UIScene/story-" + i)?.whenLoaded(static _ => { });
+        model.keepReady([.. Enumerable.Range(1, _pictures).Select(i => "ui://UIScene/story-" + i)]);
         GFGUIUtils.whenAllIsThere(tell);
     }
 

@@ -18,12 +18,12 @@ public partial class BoardAchievementLogic
             if (pageID > 1)
                 setPage(pageID - 1);
             else
-                TopTextInfoLogic.show("已经在第一页了");
+                TopTextInfoLogic.refuse("已经在第一页了");
         });
         model.rightBtn.setClick(_ =>
         {
             if (AchievementSystemUtils.getCurPage() == pageID)
-                TopTextInfoLogic.show(pageID == pageCount ? "已经在最后一页了" : "请先完成本页成就");
+                TopTextInfoLogic.refuse(pageID == pageCount ? "已经在最后一页了" : "请先完成本页成就");
             else
                 setPage(pageID + 1);
         });
@@ -119,7 +119,7 @@ public partial class ItemAchievementRewardLogic
             if (state == EnumAchievementState.reward)
                 EventGetAchievementPageRewardData.create(page).dispatch();
             else if (state == EnumAchievementState.activie)
-                TopTextInfoLogic.show("请先完成本页成就");
+                TopTextInfoLogic.refuse("请先完成本页成就");
         });
     }
 

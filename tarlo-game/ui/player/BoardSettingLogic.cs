@@ -82,14 +82,14 @@ public partial class BoardSettingLogic
             return;
         if (UserSystemUtils.alreadyGetReceivePack(code))
         {
-            TopTextInfoLogic.show("兑换码已使用");
+            TopTextInfoLogic.refuse("兑换码已使用");
             return;
         }
         var request = EventReceivePackRequestData.create(code);
         request.dispatch(() =>
         {
             if (!string.IsNullOrEmpty(request.errorInfo))
-                TopTextInfoLogic.show(ServiceErrors.readCode(request.errorInfo) switch { "" => ServiceErrors.UNREACHABLE, _usedCode => "兑换码已使用", _ => "兑换码无效" });
+                TopTextInfoLogic.refuse(ServiceErrors.readCode(request.errorInfo) switch { "" => ServiceErrors.UNREACHABLE, _usedCode => "兑换码已使用", _ => "兑换码无效" });
         });
     }
 }

@@ -35,9 +35,9 @@ public partial class ItemSignLogic
     private void onSign(EventContext context)
     {
         if (model.stateController.selectedIndex == EnumSignState.alreadySign)
-            TopTextInfoLogic.show("签到奖励已领取");
+            TopTextInfoLogic.refuse("签到奖励已领取");
         else if (model.stateController.selectedIndex == EnumSignState.noCanSign)
-            TopTextInfoLogic.show(new TopTextInfoData { info = "第$1天签到领取", paramsArr = [days.ToString()] }, null);
+            TopTextInfoLogic.refuse("第$1天签到领取", days.ToString());
         else
             EventSignData.create().dispatch();
     }
@@ -63,9 +63,9 @@ public partial class ItemSignExtraRewardLogic
         model.setClick(_ =>
         {
             if (isTaken)
-                TopTextInfoLogic.show("连续签到奖励已领取");
+                TopTextInfoLogic.refuse("连续签到奖励已领取");
             else if (!isReached)
-                TopTextInfoLogic.show(new TopTextInfoData { info = "连续签到$1天可领取", paramsArr = [extraDay.ToString()] }, null);
+                TopTextInfoLogic.refuse("连续签到$1天可领取", extraDay.ToString());
             else
             {
                 var evt = EventSignData.create();

@@ -8,6 +8,7 @@ public partial class BoardPvpFailLogic
     public override void onShow()
     {
         base.onShow();
+        BattleSounds.playEnd(false);
         model.pvpResult.logic.refreshUI();
         _result = new UnreadResult(model, static () => dispose(-1));
     }

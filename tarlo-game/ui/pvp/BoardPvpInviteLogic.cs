@@ -128,7 +128,7 @@ public partial class BoardPvpInviteLogic
         else if (page == _isReady && enemyPhase < EnumPvpPlayerPhase.ready)
             PvpCustomProfileHandler.publish(EnumPvpPlayerPhase.spriteSelect);
         else if (page == _isReady)
-            TopTextInfoLogic.show("操作失败");
+            TopTextInfoLogic.refuse("操作失败");
         refreshReadiness();
     }
 
@@ -178,7 +178,7 @@ public partial class BoardPvpInviteLogic
     {
         if (ownPhase > EnumPvpPlayerPhase.spriteSelect && enemyPhase > EnumPvpPlayerPhase.spriteSelect && Ctrl.getTimer() - _readyTime < _beginning)
         {
-            TopTextInfoLogic.show("不可离开房间");
+            TopTextInfoLogic.refuse("不可离开房间");
             return;
         }
         EventPvpLeaveRoomData.create().dispatch();

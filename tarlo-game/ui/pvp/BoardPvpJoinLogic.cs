@@ -36,7 +36,7 @@ public partial class BoardPvpJoinLogic
             EventPvpJoinRoomData.create(model.roomNoLb.text, new ResultInfo()).dispatch();
             return;
         }
-        TopTextInfoLogic.show("对决码无效");
+        TopTextInfoLogic.refuse("对决码无效");
         model.roomNoLb.requestFocus();
     }
 
@@ -61,6 +61,6 @@ public partial class BoardPvpJoinLogic
         if (evt.result.code == 0)
             BoardPvpInviteLogic.enter();
         else
-            TopTextInfoLogic.show(evt.result.message!);
+            TopTextInfoLogic.refuse(evt.result.message!);
     }
 }

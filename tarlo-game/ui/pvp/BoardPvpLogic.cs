@@ -42,7 +42,7 @@ public partial class BoardPvpLogic
     {
         if (evt.result.code == 0)
             return;
-        TopTextInfoLogic.show("请稍后重试");
+        TopTextInfoLogic.refuse("请稍后重试");
         dispose(-1);
     }
 
@@ -53,6 +53,6 @@ public partial class BoardPvpLogic
         if (evt.result.code == 0)
             BoardPvpInviteLogic.enter();
         else
-            TopTextInfoLogic.show(evt.result.message!);
+            TopTextInfoLogic.refuse(evt.result.message!);
     }
 }

@@ -8,6 +8,7 @@ public partial class BoardPvpVictoryLogic
     public override void onShow()
     {
         base.onShow();
+        BattleSounds.playEnd(true);
         model.pvpResult.logic.refreshUI();
         _result = new UnreadResult(model, static () => dispose(-1));
     }

@@ -23,7 +23,7 @@ public partial class BoardWareInfoLogic
         model.buyBtn.setClick(_ =>
         {
             if (UserSystemUtils.getDiamond() < price)
-                TopTextInfoLogic.show("钻石不足！");
+                TopTextInfoLogic.refuse("钻石不足！");
             else
                 EventBuySaleShopWareData.create(ware.serialID).dispatch();
             dispose(-1);

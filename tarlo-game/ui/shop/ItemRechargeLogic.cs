@@ -40,10 +40,10 @@ public partial class ItemRechargeLogic
         if (isOverseas)
             EventBuyRechargeItemData.create(pack.serialID).dispatch();
         else if (pack.isGet)
-            TopTextInfoLogic.show("已经领取奖励了！");
+            TopTextInfoLogic.refuse("已经领取奖励了！");
         else if (canClaim)
             EventBuyRechargeItemData.create(pack.serialID).dispatch();
         else
-            TopTextInfoLogic.show("需要累计观看" + GRechargeConfig.getG(pack.keyId)!.adCount + "个视频广告");
+            TopTextInfoLogic.refuse("需要累计观看" + GRechargeConfig.getG(pack.keyId)!.adCount + "个视频广告");
     }
 }

@@ -52,7 +52,7 @@ public partial class BoardSpriteBatchReleaseLogic
     {
         if (qualityList.isEmpty())
         {
-            TopTextInfoLogic.show("至少选择一个品质");
+            TopTextInfoLogic.refuse("至少选择一个品质");
             return;
         }
         EventSpriteBatchReleaseData.create(showData.eleType, qualityList).dispatch();

@@ -87,7 +87,7 @@ public partial class BoardSpriteDetailLogic
     {
         if (stone == null)
         {
-            TopTextInfoLogic.show("还未铭刻灵石");
+            TopTextInfoLogic.refuse("还未铭刻灵石");
             return;
         }
         BoardStoneDetailLogic.show(new BoardStoneDetailData

@@ -53,19 +53,19 @@ public partial class SpriteBaseInfoLogic
         if (selectSpriteData.rare < GRareType.S)
             BoardSpritePromotionLogic.show(new BoardSpritePromotionData { spriteSerialId = selectSpriteData.serialID }, null);
         else
-            TopTextInfoLogic.show((selectSpriteData.rare == GRareType.S ? "S" : "SS") + "级精灵无法晋升");
+            TopTextInfoLogic.refuse((selectSpriteData.rare == GRareType.S ? "S" : "SS") + "级精灵无法晋升");
     }
 
     private void release()
     {
         if (DispatchSystemUtils.spriteIsDispatchState(selectSpriteData.serialID))
-            TopTextInfoLogic.show("精灵在派遣中，不可遣散");
+            TopTextInfoLogic.refuse("精灵在派遣中，不可遣散");
         else if (selectSpriteData.isLock)
-            TopTextInfoLogic.show("精灵已锁定，不可遣散");
+            TopTextInfoLogic.refuse("精灵已锁定，不可遣散");
         else if (SpriteSystemUtils.getSpriteCount() > _fewest)
             BoardSpriteReleaseLogic.show(new BoardSpriteReleaseData { spriteSerialId = selectSpriteData.serialID, eleType = curSpriteEleType }, null);
         else
-            TopTextInfoLogic.show("精灵数量过少，不可遣散");
+            TopTextInfoLogic.refuse("精灵数量过少，不可遣散");
     }
 
     [BindSysEvent]

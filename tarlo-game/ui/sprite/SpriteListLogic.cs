@@ -77,6 +77,6 @@ public partial class SpriteListLogic
     private void onSpriteLock(EventSpriteLockData evt) => getItemSpriteLogic(selected?.serialID ?? 0)?.refreshSpriteTip();
 
     [BindSysEvent]
-    private void onSpriteSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.show(
+    private void onSpriteSpaceNotEnough(EventSpriteSpaceNotEnoughData evt) => TopTextInfoLogic.refuse(
         UserSystemUtils.getAdventureLevelData().level < UserSystemUtils.getMaxAdventureLevel() ? "空间不足，提升冒险等级解锁更多空间" : "空间不足，请先遣散精灵");
 }

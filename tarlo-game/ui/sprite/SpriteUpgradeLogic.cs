@@ -101,7 +101,7 @@ public partial class SpriteUpgradeLogic
         {
             int wanted = UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.spriteLevel);
             if (wanted >= 1)
-                TopTextInfoLogic.show(new TopTextInfoData { info = "需要冒险等级达到【$1】级", paramsArr = [wanted.ToString()] }, null);
+                TopTextInfoLogic.refuse("需要冒险等级达到【$1】级", wanted.ToString());
             return;
         }
         if (GSpriteLevelUpConfig.getG(selectSpriteData.level) is not { } row)

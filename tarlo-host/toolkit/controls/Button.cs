@@ -109,9 +109,7 @@ public class Button : Label
     /// <summary>The state changes before the click is reported.</summary>
     internal override void tapped(EventContext context)
     {
-        string sound = _sound != "" ? _sound : mode == ButtonMode.Radio ? Stage.tabSound : Stage.pressSound;
-        if (sound != "")
-            Stage.playSound(sound, 1);
+        Stage.soundTap(_sound != "" ? _sound : mode == ButtonMode.Radio ? Stage.tabSound : Stage.pressSound);
         bool before = _selected;
         if (mode == ButtonMode.Check)
             selected = !_selected;

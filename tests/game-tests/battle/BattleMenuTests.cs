@@ -76,6 +76,31 @@ public sealed class BattleMenuTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    [Fact]
+    public void EachTapHasOneSoundWhichTellsWhatItDid()
+    {
+        BoardBattleBagLogic.show(null);
+        _game.play("BoardBattleBag");
+        _game.host.run(600);
+        Assert.Equal("common_ui_back", soundOf(static () =>
+        {
+            Stage.touchBegin(0, 5, 900);
+            Stage.touchEnd(0, 5, 900);
+        }));
+        Assert.False(Hand.sees("BoardBattleBag"));
+        Assert.Equal("common_ui_tap", soundOf(static () => Hand.tap("commonGroup/speedBtn")));
+        // All stand in the first row.
+        Assert.Equal("common_ui_refuse", soundOf(static () => Hand.tap("operationGroup/up")));
+    }
+
+    private string soundOf(Action tap)
+    {
+        _game.sounds.take();
+        tap();
+        _game.host.run(300);
+        return Assert.Single(_game.sounds.take());
+    }
+
     /// <summary>The window loses the finger: nothing is cast, and the other buttons still work.</summary>
     [Fact]
     public void ALostFingerBlocksNothing()
@@ -109,6 +134,7 @@ public sealed class BattleMenuTests : IDisposable
         // Closed now, the next start leads into the town.
         Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
         _game.host.run(600);
+        Assert.Equal("music_lose", _game.sounds.take()[^1]);
         Hand.tap("BoardAdventureExit/getBtn");
         Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
         Assert.Empty(_game.errors);

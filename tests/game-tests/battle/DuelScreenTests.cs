@@ -104,10 +104,18 @@ public sealed class DuelScreenTests : IDisposable
         Hand.tap("BoardPvpVictory");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
         Assert.Equal("1胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        // The last operation stands until the friend must have heard of it.
+        Assert.Equal(EnumPvpPlayerPhase.game, phaseTold());
+        for (int i = 0; i < 5; i++)
+            wait();
+        _game.waitFor(() => phaseTold() == EnumPvpPlayerPhase.spriteSelect);
         _friend.leave();
         _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
         Assert.Empty(_game.errors);
     }
+
+    /// <summary>How far the room knows the player to be.</summary>
+    private int phaseTold() => Json.readForeign<PvpPlayerCustomProfile>(_friend.room!.players.First(player => player.id == DYPvpData.shareData.ownPlayerId).profile)!.phase;
 
     /// <summary>Both in one room, with full teams and ready.</summary>
     private void meet()

@@ -45,6 +45,20 @@ public sealed class SpeedUpTests : IDisposable
         Assert.All(transitionsOf(screen), transition => Assert.Equal(1, transition.timeScale));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void ASkillSoundsAtTheBattlesSpeed(int speedUp, bool isFast)
+    {
+        GPlayer.data.user.settingData.battleSpeedUp = speedUp;
+        _game.sounds.take();
+        Hand.tap(new[] { "operationGroup/skill1", "operationGroup/skill2", "operationGroup/skill3" }.First(Hand.reaches));
+        _game.host.run(2000);
+        string[] skills = [.. _game.sounds.take().Where(name => name.StartsWith("skill_"))];
+        Assert.NotEmpty(skills);
+        Assert.All(skills, name => Assert.Equal(isFast, name.EndsWith("_fast")));
+    }
+
     /// <summary>A board without an animation of its own pops up in a quarter of a second.</summary>
     [Theory]
     [InlineData(0, 0.25f)]

@@ -15,6 +15,8 @@ public sealed class AdvertTests : IDisposable
     public AdvertTests()
     {
         _game = new RunningGame(_data).enter();
+        // The day's counts begin with the first time that the game learns.
+        _game.waitFor(() => save.recordData.lastDayRefreshTime > 0);
         save.recordDayCount.clear();
     }
 

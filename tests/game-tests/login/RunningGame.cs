@@ -18,6 +18,9 @@ public sealed class RunningGame : IDisposable
     public readonly HeadlessMachine host;
     public readonly LogCapture log;
 
+    /// <summary>What was to be heard, by the names of the files.</summary>
+    public readonly HeardSounds sounds = new();
+
     /// <summary>The game has come to its first screen.</summary>
     public bool isRunning { get; private set; }
 
@@ -27,7 +30,7 @@ public sealed class RunningGame : IDisposable
         var facts = new Facts();
         change?.Invoke(facts);
         // Behind the service's real clock, which the frames here would overtake.
-        host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null), service != null);
+        host = new HeadlessMachine(data, package, DateTime.UtcNow.AddHours(-1), facts, new HostConsole(TextWriter.Null, TextWriter.Null), service != null, sounds);
         StageDriver.attach(host.machine);
         LocalSetting.config = new LocalSettingData();
         TarloGlobal.timeUrlPath = TarloGlobal.biUrlPath = "";

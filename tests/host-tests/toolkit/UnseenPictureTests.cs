@@ -16,7 +16,7 @@ public class UnseenPictureTests : ToolkitTest
     public void PicturesThatNothingShowsGoTheOldestFirst()
     {
         var album = new PackageLayout { name = "Album", id = "album000" };
-        foreach (string name in (string[])["hidden", "kept", "1", "2", "3", "4"])
+        foreach (string name in (string[])["hidden", "ready", "kept", "1", "2", "3", "4"])
             album.items.Add(new ItemLayout { kind = ItemKind.Picture, id = name, name = name, file = name + ".png", width = _side, height = _side });
         UIPackage package = UIPackage.add(album, (name, _, _, item) =>
         {
@@ -28,6 +28,7 @@ public class UnseenPictureTests : ToolkitTest
         var c = show<Component>("<component id='a'><image name='hidden' visible='false'/><loader name='page' at='0,0,10,10'/></component>");
         c.getChild("hidden")!.icon = "ui://Album/hidden";
         c.loadPictures();
+        c.keepReady("ui://Album/ready");
         UIPackage.textureReleaser = picture => _released.Add(picture.name);
         try
         {
@@ -39,7 +40,7 @@ public class UnseenPictureTests : ToolkitTest
             Assert.Equal(["1", "2"], _released.Order());
             c.getChild("page")!.icon = "ui://Album/1";
             look();
-            Assert.Equal(["kept", "hidden", "1", "2", "3", "4", "1"], _asked);
+            Assert.Equal(["kept", "hidden", "ready", "1", "2", "3", "4", "1"], _asked);
             Assert.Equal("1", Stage.draw().commands[0].texture!.name);
         }
         finally

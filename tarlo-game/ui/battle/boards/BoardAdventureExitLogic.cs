@@ -22,6 +22,10 @@ public partial class BoardAdventureExitLogic
     public override void onShow()
     {
         base.onShow();
+        if (showData.isDefeat || showData.over != null)
+            BattleSounds.playEnd(false);
+        else
+            MainC.audio.stopMusic(false);
         model.expLb.text = "+" + AdventureSystemUtils.getAdventureExp(false);
         model.areaProgressLb.text = "+0";
         if (showData.isDefeat)

@@ -6,6 +6,7 @@ public partial class BoardAdventureFinishLogic
     public override void onShow()
     {
         base.onShow();
+        BattleSounds.playEnd(true);
         GFGUIUtils.transitionAddBattleSpeedUp(model.enter);
         bool isTutorial = BattleSystemUtils.isGuideMode();
         model.expLb.text = "+" + (isTutorial ? GConstant.guideAdventureExp : AdventureSystemUtils.getAdventureExp(true));

@@ -8,6 +8,7 @@ public partial class BoardTowerBattleFailLogic
     public override void onShow()
     {
         base.onShow();
+        BattleSounds.playEnd(false);
         model.tipLb.text = "第" + GPlayer.data.adventure.towerLayer + "层未通过，提升途径推荐";
         _result = new UnreadResult(model, () => dispose());
     }

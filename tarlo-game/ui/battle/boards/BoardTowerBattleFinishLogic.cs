@@ -8,6 +8,7 @@ public partial class BoardTowerBattleFinishLogic
     public override void onShow()
     {
         base.onShow();
+        BattleSounds.playEnd(true);
         int floor = GPlayer.data.adventure.towerLayer - 1;
         model.tipLb.text = "第" + floor + "层已通过，获得奖励";
         SList<RewardData> rewards = BoardSpaceTowerPlaceDetailLogic.getRewards(floor);

@@ -50,7 +50,7 @@ public partial class UISelectedBlessingLogic
     {
         if (chosen is { mask.visible: true } locked)
         {
-            TopTextInfoLogic.show(locked.logic.getDes());
+            TopTextInfoLogic.refuse(locked.logic.getDes());
             // Back to the card before, unless a new draw has locked that as well.
             int before = model.selectController.previousIndex;
             model.selectController.selectedIndex = getCard(before) is { mask.visible: false } ? before : _nothing;

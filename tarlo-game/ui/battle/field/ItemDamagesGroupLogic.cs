@@ -83,7 +83,7 @@ public partial class ItemDamagesGroupLogic
 
     private void playSound(EventShowDamageFloatingTextData evt)
     {
-        if (GElementTypeConfig.getG(evt.skillElementType) is not { } element)
+        if (!evt.isHitSucess || GElementTypeConfig.getG(evt.skillElementType) is not { } element)
             return;
         string sound = evt.isCure ? element.recoverSoundEffectUrl : element.hitSoundEffectUrl;
         if (sound != _playedSound)

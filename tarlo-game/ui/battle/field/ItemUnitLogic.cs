@@ -132,7 +132,7 @@ public partial class ItemUnitLogic
         GSpriteInfoConfig? sprite = getSpriteInfoConfig();
         model.iconLoader.url = sprite?.cardUrl ?? "";
         // The close-up has to be there when it casts.
-        UIPackage.getItemByUrl(sprite?.bodyUrl ?? "")?.whenLoaded(static _ => { });
+        model.keepReady(sprite?.bodyUrl ?? "");
         // Both sides look at each other.
         model.iconLoader.scaleX = isOpponent ? -1 : 1;
         model.itemUnitUI.logic.lowerMarks(isOpponent && curRow == SpriteGroupLogic.ROWS);
@@ -169,7 +169,7 @@ public partial class ItemUnitLogic
     {
         if (BattleSystemUtils.isGuideMode())
         {
-            TopTextInfoLogic.show("教学进行中暂不可用");
+            TopTextInfoLogic.refuse("教学进行中暂不可用");
             return;
         }
         SpriteDetailData? detail = getBattleUnitData() is { } unit ? SpriteSystemUtils.buildSpriteDetailData(unit, _metaInfo.mode)

@@ -22,6 +22,11 @@ public sealed class NormalModeLoadStateObj : BaseBattleModelObj
         EventEnterRoomData.create().dispatch();
         retainLock();
         screen.loadEffectRes_NormalMode(releaseLock);
+        playMusic();
+    }
+
+    internal static void playMusic()
+    {
         if (GAdventurePlaceConfig.getG(GPlayer.data.adventure.curAreaBattleData.placeID) is { } place && GAdventureAreaConfig.getG(place.area) is { } area)
             MainC.audio.playMusic(area.musicUrl, true);
     }
@@ -162,7 +167,14 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
             screen.beginTutorial();
             screen.battleDriver!.modeAdapter!.generatePlayerAdventureSpriteData();
             screen.initPlayerInfo();
-            BoardAdventureExitLogic.show(new BoardAdventureExitData { over = screen.ifThere(screen.enterNextRoom) }, null);
+            BoardAdventureExitLogic.show(new BoardAdventureExitData
+            {
+                over = screen.ifThere(() =>
+                {
+                    NormalModeLoadStateObj.playMusic();
+                    screen.enterNextRoom();
+                }),
+            }, null);
             return;
         }
         AdventureSystemUtils.sendAdventureBIData("失败");

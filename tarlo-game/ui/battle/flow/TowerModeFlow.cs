@@ -35,6 +35,7 @@ public sealed class TowerModeInitStateObj : BaseBattleModelObj
         screen.refreshTowerSelectUnit();
         screen.initEnemyInfo(true);
         screen.enemysEnter(null);
+        MainC.audio.playSound(BattleSounds.ENTER);
     }
 
     public override void doExit()

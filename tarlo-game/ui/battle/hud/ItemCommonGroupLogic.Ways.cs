@@ -73,7 +73,7 @@ public partial class ItemCommonGroupLogic
     {
         if (isTeamAtStart)
         {
-            TopTextInfoLogic.show("已经在初始站位了");
+            TopTextInfoLogic.refuse("已经在初始站位了");
             return;
         }
         hideIdleUI();
@@ -86,7 +86,7 @@ public partial class ItemCommonGroupLogic
     public void exitConfirm()
     {
         if (BattleSystemUtils.isGuideMode())
-            TopTextInfoLogic.show("教学进行中暂不可用");
+            TopTextInfoLogic.refuse("教学进行中暂不可用");
         else
             BoardMessageBoxLogic.warn("要放弃本次冒险返回城镇吗？\n" + whatLeavingMeans, "离开", "留下", retreat);
     }

@@ -1,4 +1,5 @@
 using Battle;
+using Tarlo.Toolkit;
 
 namespace TarloGame;
 
@@ -67,9 +68,9 @@ public partial class ItemOperationGroupLogic
             button.logic.onClick = () =>
             {
                 if (BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData() is { ID: <= _lastSkillRoom })
-                    TopTextInfoLogic.show("教学进行中暂不可用");
+                    TopTextInfoLogic.refuse("教学进行中暂不可用");
                 else if (!info.spellable)
-                    TopTextInfoLogic.show(info.noSpellMsg);
+                    TopTextInfoLogic.refuse(info.noSpellMsg);
                 else
                     choose(operation, over);
             };
@@ -145,7 +146,7 @@ public partial class ItemOperationGroupLogic
             BoardSpriteSkillDetailLogic.dispose(-1);
             showTargets(targets, false);
         };
-        press.onClick = info.spellable ? () => choose(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.key }, over) : null;
+        press.onClick = info.spellable ? () => choose(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.key }, over) : static () => Stage.answerTap(Stage.refuseSound);
     }
 
     /// <summary>Darkens the field but for a skill's targets, and marks them.</summary>
