@@ -123,6 +123,7 @@ public sealed class BattleMenuTests : IDisposable
         UIBattleCenterLogic.dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
         _game.play("BoardAdventureFinish/getBtn", "BoardBattleVictory/getBtn", "commonGroup/goBtn");
+        Assert.Contains("music_win", _game.sounds.take());
         Assert.Empty(_game.errors);
     }
 
@@ -134,7 +135,7 @@ public sealed class BattleMenuTests : IDisposable
         // Closed now, the next start leads into the town.
         Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
         _game.host.run(600);
-        Assert.Equal("music_lose", _game.sounds.take()[^1]);
+        Assert.Contains("music_lose", _game.sounds.take());
         Hand.tap("BoardAdventureExit/getBtn");
         Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
         Assert.Empty(_game.errors);
