@@ -15,7 +15,7 @@ internal sealed class MailList
             {
                 id = 1,
                 title = "欢迎来到宝库",
-                subtitle = "守门人的见面礼",
+                subtitle = "给守门人的见面礼",
                 content = "天空中散落着许多失物，精灵们正等你带它们回家。\n这是一点见面礼，祝你旅途愉快！",
                 create_time = 20261222,
                 expire_time = 4102444800,

@@ -75,7 +75,6 @@ public sealed class SkillObj : BaseSerialData
             return;
         }
         int side = SkillHandle.getSkillTargetFaction(config, caster.dyUnitData.faction);
-        SList<BattleUnit> standing = BattleDriverHandle.getStillAliveUnits();
         SList<BattleUnit> targets = BattleDriverHandle.getStillAliveUnitsByFactionAndRows(side, targetRows);
         choose(targets);
         BattleUnitHandle.executeSkillDamage(this, caster, targets);
@@ -87,8 +86,6 @@ public sealed class SkillObj : BaseSerialData
             onAfterSkillDPHandle?.Invoke(this, target);
         BattleUnitHandle.executeSkillBuff(new SkillBuffRuntimeInfo(dySkillData), EnumBuffBuilderType.skill, caster, struck);
         BattleUnitHandle.executeSkillState(new SkillStateRuntimeInfo(dySkillData), caster, struck);
-        bury(side, standing);
-        bury(side == EnumUnitFaction.player ? EnumUnitFaction.monster : EnumUnitFaction.player, standing);
     }
 
     private void choose(SList<BattleUnit> targets)
@@ -104,32 +101,6 @@ public sealed class SkillObj : BaseSerialData
         }
     }
 
-    /// <summary>Closes a side's ranks after those who fell by the cast, be they its targets or not.</summary>
-    /// <param name="standing">Who lived before it.</param>
-    private static void bury(int side, SList<BattleUnit> standing)
-    {
-        var fallen = new SList<long>();
-        bool isRowLeft = false;
-        foreach (BattleUnit unit in standing)
-        {
-            if (unit.isAlive || unit.dyUnitData.faction != side)
-                continue;
-            fallen.add(unit.serialID);
-            isRowLeft |= BattleDriverHandle.hasAliveUnit(side, unit.dyUnitData.rowNum);
-        }
-        if (fallen.isEmpty())
-            return;
-        BattleUnitHandle.unitsRefreshCoor(BattleDriverHandle.getStillAliveUnitsSplitRow(side));
-        BattleDriverHandle.addMsgList(new BattleUnitOnDeadMsg
-        {
-            operateType = EnumUnitStageType.dead,
-            needRefreshCoor = isRowLeft,
-            deadSerialIDs = fallen,
-            aliveSerialIDs = BattleDriverHandle.getStillAliveUnitSerialIDsWithFaction(side),
-            duration = getUnitDeadTime(isRowLeft),
-        });
-    }
-
     /// <param name="refreshCoor">Others step up in a row where somebody fell.</param>
-    private static int getUnitDeadTime(bool refreshCoor) => BattleDriverHandle.getTime(Math.Max(0, GConstant.unitDeadTime - (refreshCoor ? 0 : _shorterDeath)));
+    internal static int getUnitDeadTime(bool refreshCoor) => BattleDriverHandle.getTime(Math.Max(0, GConstant.unitDeadTime - (refreshCoor ? 0 : _shorterDeath)));
 }

@@ -35,8 +35,9 @@ public sealed partial class BattleUnit
         BattleDriverHandle.addMsgAboutDelayTimeBeforeMonsterAction();
         if (isComa())
         {
+            SList<BattleUnit> standing = BattleDriverHandle.getStillAliveUnits();
             executeActionEnd();
-            endTurn();
+            endTurn(standing);
             return;
         }
         dyUnitData.operateState = EnumUnitOperateStage.waitInput;
@@ -65,6 +66,7 @@ public sealed partial class BattleUnit
     private void onEnterExecuteState(UnitOperateData operate)
     {
         dyUnitData.operateState = EnumUnitOperateStage.execute;
+        SList<BattleUnit> standing = BattleDriverHandle.getStillAliveUnits();
         // Its own skill may replace a monster's plan.
         var (type, row, skill) = (operate.operateType, operate.moveToRowNum, operate.skillCfgId);
         switch (type)
@@ -82,11 +84,12 @@ public sealed partial class BattleUnit
                 Ctrl.errorLog("操作类型无效： " + type + " " + skill);
                 break;
         }
-        endTurn();
+        endTurn(standing);
     }
 
-    private static void endTurn()
+    private static void endTurn(SList<BattleUnit> standing)
     {
+        BattleUnitHandle.bury(standing);
         BattleDriverHandle.addMsgAboutDelayTimeAfterMonsterAction();
         BattleDriverEventHandle.dispatchFinishEvent();
     }

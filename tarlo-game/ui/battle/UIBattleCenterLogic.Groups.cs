@@ -30,9 +30,16 @@ public partial class UIBattleCenterLogic
 
     // ---- cards ----
 
-    public void unitsEnter(Action? over) => whenSeen(() => model.unitsGroup.logic.refreshUnitsPos(over));
-    public void enemysEnter(Action? over) => model.unitsGroup.logic.enemysEnter(over);
-    public void playersEnter(Action? over) => model.unitsGroup.logic.playersEnter(over);
+    public void unitsEnter(Action? over) => whenSeen(() => enter(model.unitsGroup.logic.refreshUnitsPos, over));
+    public void enemysEnter(Action? over) => enter(model.unitsGroup.logic.enemysEnter, over);
+    public void playersEnter(Action? over) => enter(model.unitsGroup.logic.playersEnter, over);
+
+    private static void enter(Action<Action?> cards, Action? over)
+    {
+        MainC.audio.playSound(BattleSounds.ENTER);
+        cards(over);
+    }
+
     public void enemysSneakEnter(Action? over) => model.unitsGroup.logic.enemysSneakEnter(over);
     public void playersSneakEnter(Action? over) => model.unitsGroup.logic.playersSneakEnter(over);
     public void initPlayerInfo() => model.unitsGroup.logic.initPlayerUnit();

@@ -57,7 +57,9 @@ public partial class BoardSpriteDetailLogic
             TipsWordLogic.explain(row, () => GAttributeConfig.getG(type)?.describe + "：" + words);
             float change = attributes[type] - attributes.baseValue(type);
             uint color = Math.Abs(change) <= _same ? _asBorn : change > 0 ? _raised : _lowered;
-            row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", CommonUtils.toPercent(attributes[type]), color);
+            // It comes on top of a skill's own chance: "0%" would read as if nothing ever hit.
+            string sign = type == GAttributeType.Hit && attributes[type] >= 0 ? "+" : "";
+            row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", sign + CommonUtils.toPercent(attributes[type]), color);
         }
     }
 

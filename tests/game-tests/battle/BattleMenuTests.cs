@@ -123,6 +123,7 @@ public sealed class BattleMenuTests : IDisposable
         UIBattleCenterLogic.dispose(-1);
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
         _game.play("BoardAdventureFinish/getBtn", "BoardBattleVictory/getBtn", "commonGroup/goBtn");
+        Assert.Contains("music_win", _game.sounds.take());
         Assert.Empty(_game.errors);
     }
 
@@ -134,7 +135,7 @@ public sealed class BattleMenuTests : IDisposable
         // Closed now, the next start leads into the town.
         Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
         _game.host.run(600);
-        Assert.Equal("music_lose", _game.sounds.take()[^1]);
+        Assert.Contains("music_lose", _game.sounds.take());
         Hand.tap("BoardAdventureExit/getBtn");
         Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
         Assert.Empty(_game.errors);
@@ -236,6 +237,19 @@ public sealed class BattleMenuTests : IDisposable
         ItemFloatingText[] numbers = [.. Hand.find<Component>("damagesGroup").children.OfType<ItemFloatingText>()];
         for (int i = 0; i < 3; i++)
             Assert.All(numbers.Skip(i + 1), other => Assert.True(Math.Abs(other.x - numbers[i].x) > 60 || Math.Abs(other.y - numbers[i].y) > 26));
+    }
+
+    [Theory]
+    [InlineData(true, "hit_fire")]
+    [InlineData(false)]
+    public void OnlyABlowThatHitsIsHeard(bool isHit, params string[] heard)
+    {
+        _game.sounds.take();
+        var number = EventShowDamageFloatingTextData.create();
+        (number.damageValue, number.isHitSucess, number.skillElementType) = ("-100", isHit, GElementType.Flame);
+        number.dispatch();
+        _game.host.run(100);
+        Assert.Equal(heard, _game.sounds.take());
     }
 
     /// <summary>Frames and pictures reach over a card's edge, and the neighbour's touches pass them.</summary>

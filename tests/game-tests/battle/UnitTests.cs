@@ -135,9 +135,9 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(6, _field.messages.Count);
     }
 
-    /// <summary>Whoever falls by a cast leaves the field: the caster too, and one who stood by.</summary>
+    /// <summary>Whoever falls in a turn leaves the field: the caster too, and one who stood by.</summary>
     [Fact]
-    public void ACastBuriesTheFallenOfBothSides()
+    public void ATurnBuriesTheFallenOfBothSides()
     {
         BattleUnit caster = _field.add(_player, 1, 100, 100, (GAttributeType.Atk, 1)), friend = _field.add(_player, 1), target = _field.add(_monster, 1), bystander = _field.add(_monster, 2);
         SkillObj skill = Field.learn(caster, Field.hit("1"));
@@ -149,9 +149,31 @@ public sealed class UnitTests : IDisposable
         caster.dyUnitData.operateState = EnumUnitOperateStage.waitInput;
         caster.onUnitOperateFinish(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.cfgID });
         var deaths = _field.messages.OfType<BattleUnitOnDeadMsg>().ToList();
-        Assert.Equal([[bystander.serialID], [caster.serialID]], deaths.Select(death => death.deadSerialIDs.toArray()));
-        Assert.Equal([[target.serialID], [friend.serialID]], deaths.Select(death => death.aliveSerialIDs.toArray()));
-        Assert.Equal([false, true], deaths.Select(death => death.needRefreshCoor));
+        Assert.Equal([[caster.serialID], [bystander.serialID]], deaths.Select(death => death.deadSerialIDs.toArray()));
+        Assert.Equal([[friend.serialID], [target.serialID]], deaths.Select(death => death.aliveSerialIDs.toArray()));
+        Assert.Equal([true, false], deaths.Select(death => death.needRefreshCoor));
+    }
+
+    /// <summary>As by a poison that works when its carrier has acted.</summary>
+    [Theory]
+    [InlineData(EnumUnitOperate.rest, 100)]
+    [InlineData(EnumUnitOperate.move, 100)]
+    [InlineData(EnumUnitOperate.none, 0)]
+    public void OneWhoFallsWithoutACastIsBuriedToo(int operate, float vitality)
+    {
+        BattleUnit unit = _field.add(_player, 1, 100, vitality);
+        unit.casterGenerateStateObj(stateOf(EnumStateType.weak).key, unit);
+        for (int i = stateOf(EnumStateType.weak).round; i > 1; i--)
+            unit.stateCtrl.reduceAbnoramlRemainRound();
+        unit.stateChangeHandle += _ => unit.beHit(1000, new BattleSkillTargetResultData { resultData = new DPHResultData() });
+        if (operate == EnumUnitOperate.none)
+            unit.onEnterWaitInputState();
+        else
+        {
+            unit.dyUnitData.operateState = EnumUnitOperateStage.waitInput;
+            unit.onUnitOperateFinish(new UnitOperateData { operateType = operate, moveToRowNum = 2 });
+        }
+        Assert.Equal([unit.serialID], Assert.Single(_field.messages.OfType<BattleUnitOnDeadMsg>()).deadSerialIDs.toArray());
     }
 
     // ---- buffs and states ----

@@ -49,7 +49,7 @@ public partial class BoardAdventureExitLogic
     private static string getAdvice()
     {
         bool isFull = GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.size() >= ConstantUtils.minSpriteNum;
-        return (isFull ? "选和自己属性相同的技能" : "带满三只精灵") + "\n用金币和精华升级精灵\n活力快耗尽时，先休息或治疗";
+        return (isFull ? "选和自己同系的技能" : "带满三只精灵") + "\n用金币和精华升级精灵\n活力快耗尽时，先休息或治疗";
     }
 
     public override void onDispose()

@@ -60,7 +60,6 @@ public sealed class NormalModeInitStateObj : BaseBattleModelObj
             screen.showIdleUI();
             releaseLock();
         });
-        MainC.audio.playSound(BattleSounds.ENTER);
     }
 
     public override void doExit()
@@ -99,7 +98,6 @@ public sealed class NormalModeBattleStateObj : BaseBattleModelObj
 
     private void enterField(UIBattleCenterLogic screen, int battleType)
     {
-        MainC.audio.playSound(BattleSounds.ENTER);
         int delay = BattleDriverHandle.getTime(_sneakDelay);
         switch (battleType)
         {
@@ -186,7 +184,6 @@ public sealed class NormalModeEndStateObj : BaseBattleModelObj
         UIBattleCenterLogic screen = targetObject;
         screen.refreshCommonUIInBattleMode(EnumBattleModeType.normal);
         screen.unitsEnter(screen.showIdleUI);
-        MainC.audio.playSound(BattleSounds.ENTER);
     }
 
     public override void doExit()

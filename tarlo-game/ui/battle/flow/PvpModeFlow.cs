@@ -44,7 +44,6 @@ public sealed class PvpModeBattleStateObj : BaseBattleModelObj
         screen.refreshBattleUIInfo();
         screen.resetUnitsInfo();
         screen.model.commonGroup.logic.refreshSpriteAvatarList();
-        MainC.audio.playSound(BattleSounds.ENTER);
         screen.unitsEnter(screen.startBattle);
     }
 

@@ -34,8 +34,7 @@ public sealed class TowerModeInitStateObj : BaseBattleModelObj
         screen.initRoomSpriteInfoTowerMode();
         screen.refreshTowerSelectUnit();
         screen.initEnemyInfo(true);
-        screen.enemysEnter(null);
-        MainC.audio.playSound(BattleSounds.ENTER);
+        screen.whenSeen(() => screen.enemysEnter(null));
     }
 
     public override void doExit()
