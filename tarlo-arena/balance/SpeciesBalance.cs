@@ -4,8 +4,8 @@ namespace Tarlo.Arena;
 internal static class SpeciesBalance
 {
     private const int _runs = 20_000, _size = 3, _rare = GRareType.D;
-    /// <summary>Of the team and its monsters: players are ahead of the lands.</summary>
-    private static readonly (int team, int monsters)[] _levels = [(10, 2), (25, 6), (40, 12)];
+    /// <summary>Of the team and its monsters.</summary>
+    private static readonly (int team, int monsters)[] _levels = [(10, 5), (25, 12), (40, 21)];
 
     public static void write(TextWriter output)
     {

@@ -3,9 +3,9 @@ namespace Tarlo.Arena;
 /// <summary>A duelling team as both players get it: from the texts in which it travels, so that both have the same numbers.</summary>
 public static class DuelTeam
 {
-    private const int _highestLevel = 30, _lastRow = 3, _sameEnd = 10_000;
+    private const int _lastRow = 3, _sameEnd = 10_000;
 
-    /// <summary>Draws a team and writes it down. Two of its ids end alike, and one in zeros: the players must tell them apart all the same.</summary>
+    /// <summary>Draws a team at the highest level, as all duel, and writes it down. Two of its ids end alike, and one in zeros: the players must tell them apart all the same.</summary>
     /// <param name="firstID">Where to count the sprites' ids from, so that a duel repeats itself; 0 keeps their own.</param>
     public static PvpSpriteData make(Func<int, SpriteData> createSprite, int size, int firstID = 0)
     {
@@ -13,7 +13,7 @@ public static class DuelTeam
         var team = new PvpSpriteData();
         for (int i = 0; i < size; i++)
         {
-            SpriteData sprite = createSprite(MathUtils.randomRange2(1, _highestLevel));
+            SpriteData sprite = createSprite(SpriteSystemUtils.getMaxSpriteLevel());
             ids[i] = i switch { 1 => ids[0] + _sameEnd, 2 => _sameEnd * 30, _ => firstID > 0 ? firstID + i : sprite.serialID };
             team.info.add(PvpSpriteText.write(new PvpSpriteInfo
             {

@@ -51,35 +51,54 @@ public sealed class Shipment(ContentTree content)
         if (!File.Exists(Path.Combine(folder, "setting.json")))
             return;
         string source = Path.Combine(content.root, "build", "source");
-        foreach (string name in new[] { "common", Path.Combine(content.channel, PlatformId.nameOf(PlatformId.current)) })
+        lead(new DirectoryInfo(Path.Combine(source, "common")));
+        lead(new DirectoryInfo(Path.Combine(source, content.channel, PlatformId.nameOf(PlatformId.current))));
+    }
+
+    private void lead(DirectoryInfo link)
+    {
+        // Relative, so that a copy of the repository leads to its own files.
+        string target = Path.GetRelativePath(link.Parent!.FullName, folder);
+        if (link.LinkTarget == target)
+            return;
+        link.Parent.Create();
+        if (link.LinkTarget != null)
+            remove(link);
+        var made = new DirectoryInfo(link.FullName + ".new");
+        try
         {
-            var link = new DirectoryInfo(Path.Combine(source, name));
-            // Relative, so that a copy of the repository leads to its own files.
-            string target = Path.GetRelativePath(link.Parent!.FullName, folder);
-            if (link.LinkTarget == target)
+            made.CreateAsSymbolicLink(target);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Some systems let only administrators make links.
+            copyChanged(link.FullName);
+            return;
+        }
+        if (link.Exists)
+            link.Delete(recursive: true);
+        made.MoveTo(link.FullName);
+    }
+
+    private void copyChanged(string copy)
+    {
+        foreach (string name in filesOf(folder))
+        {
+            FileInfo file = new(Path.Combine(folder, name)), known = new(Path.Combine(copy, name));
+            if (known.Exists && known.Length == file.Length && known.LastWriteTimeUtc == file.LastWriteTimeUtc)
                 continue;
-            link.Parent.Create();
-            try
-            {
-                if (link.LinkTarget != null || link.Exists)
-                    remove(link);
-                link.CreateAsSymbolicLink(target);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                // Some systems let only administrators do this; all but development runs go on without it.
-                Console.Error.WriteLine($"no link {link}: {e.Message}");
-            }
+            known.Directory!.Create();
+            file.CopyTo(known.FullName, true);
         }
     }
 
-    /// <summary>A link that leads nowhere doesn't count as a folder, and a copy may hold a whole folder in its place.</summary>
+    /// <summary>One that leads nowhere doesn't count as a folder.</summary>
     private static void remove(DirectoryInfo link)
     {
-        if (link.LinkTarget != null && !OperatingSystem.IsWindows())
-            File.Delete(link.FullName);
+        if (OperatingSystem.IsWindows())
+            link.Delete();
         else
-            link.Delete(recursive: link.LinkTarget == null);
+            File.Delete(link.FullName);
     }
 
     public bool isWhole(Stamps stamps) =>

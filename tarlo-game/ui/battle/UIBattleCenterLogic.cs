@@ -221,6 +221,8 @@ public partial class UIBattleCenterLogic
             BoardMessageBoxLogic.dispose(-1);
             model.unitsGroup.logic.onEndBattle(result);
             DYAdventureData.shareData.setEndData(isWin, false);
+            if (!isWin)
+                MainC.audio.stopMusic(true);
             MainC.audio.playSound(isWin ? BattleSounds.WIN : BattleSounds.LOSE);
             playEndAnim(ifThere(onEndAnimOver));
         }));

@@ -1,5 +1,3 @@
-using Tarlo.Toolkit;
-
 namespace TarloGame;
 
 /// <summary>The opening story of a new player; a tap after its end leads into the first run.</summary>

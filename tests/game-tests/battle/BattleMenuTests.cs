@@ -239,6 +239,19 @@ public sealed class BattleMenuTests : IDisposable
             Assert.All(numbers.Skip(i + 1), other => Assert.True(Math.Abs(other.x - numbers[i].x) > 60 || Math.Abs(other.y - numbers[i].y) > 26));
     }
 
+    [Theory]
+    [InlineData(true, "hit_fire")]
+    [InlineData(false)]
+    public void OnlyABlowThatHitsIsHeard(bool isHit, params string[] heard)
+    {
+        _game.sounds.take();
+        var number = EventShowDamageFloatingTextData.create();
+        (number.damageValue, number.isHitSucess, number.skillElementType) = ("-100", isHit, GElementType.Flame);
+        number.dispatch();
+        _game.host.run(100);
+        Assert.Equal(heard, _game.sounds.take());
+    }
+
     /// <summary>Frames and pictures reach over a card's edge, and the neighbour's touches pass them.</summary>
     [Fact]
     public void ACardTakesNoneOfItsNeighboursTouches()

@@ -1,6 +1,5 @@
 using Battle;
 using Tarlo.Host;
-using Tarlo.Toolkit;
 
 namespace TarloGame;
 
