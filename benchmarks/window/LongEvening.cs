@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Battle;
 using Tarlo.Arena;
 using Tarlo.Desktop;
@@ -52,6 +53,7 @@ internal sealed class LongEvening
     private readonly TimeSpan _length;
     private readonly MemoryTable _memory;
     private readonly OwnTimes _own = new();
+    private TimeSpan _start;
     private int _fights;
 
     private LongEvening(double minutes, string folder)
@@ -85,6 +87,7 @@ internal sealed class LongEvening
         var evening = new LongEvening(minutes, folder ?? makeSave());
         using (evening._window)
             evening._window.Run();
+        Console.WriteLine($"from the start to the town: {evening._start.TotalSeconds:0.0} s");
         evening._memory.write(Console.Out);
         evening._own.write(Console.Out);
     }
@@ -105,7 +108,8 @@ internal sealed class LongEvening
     private IEnumerator<int> play()
     {
         while (!Hand.reaches("UINavigation/shopBtn"))
-            yield return _tapEvery;
+            yield return 0;
+        _start = DateTime.Now - Process.GetCurrentProcess().StartTime;
         for (int group = 1; group <= _guides; group++)
             GuideSystemUtils.closeGuideByGuideKey(group);
         EventSettingSwitchChangeData.create(EnumSettingSwitchType.battleSpeedUp, 1).dispatch();

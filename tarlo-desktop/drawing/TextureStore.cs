@@ -17,6 +17,8 @@ internal sealed class TextureStore(GraphicsDevice device)
     private sealed class Forms : IDisposable
     {
         public Form coloured, grey;
+        /// <summary>The colours have been seen: without them the picture would go out for a moment when it turns grey.</summary>
+        public bool wasColoured;
 
         public void Dispose()
         {
@@ -65,7 +67,7 @@ internal sealed class TextureStore(GraphicsDevice device)
     public void upload(Texture picture)
     {
         if (picture.handle is Forms forms)
-            upload(ref forms.coloured);
+            upload(picture, ref forms.coloured);
     }
 
     /// <summary>Null while it isn't there yet, and for a picture that can't be read; that is logged once.</summary>
@@ -81,14 +83,14 @@ internal sealed class TextureStore(GraphicsDevice device)
             form.isAsked = true;
             make(picture, forms, isGrey);
         }
-        // Until the grey twin is there, the colours are better than nothing.
-        return form.texture ?? (isGrey ? get(picture, false) : null);
+        forms.wasColoured |= !isGrey;
+        return form.texture ?? (forms.wasColoured ? forms.coloured.texture : null);
     }
 
     private void make(Texture picture, Forms forms, bool isGrey)
     {
         byte[] png = picture.bytes;
-        Machine.current.bundles.makeBeside($"the picture \"{picture.name}\" can't be read", () => new PicturePixels(png, isGrey), pixels =>
+        Machine.current.bundles.makeBeside(faultOf(picture), () => new PicturePixels(png, isGrey), pixels =>
         {
             if (picture.released)
             {
@@ -97,30 +99,43 @@ internal sealed class TextureStore(GraphicsDevice device)
             }
             ref Form form = ref isGrey ? ref forms.grey : ref forms.coloured;
             form.pixels = pixels;
-            upload(ref form);
+            upload(picture, ref form);
         });
     }
 
-    private void upload(ref Form form)
+    private static string faultOf(Texture picture) => $"the picture \"{picture.name}\" can't be read";
+
+    private void upload(Texture picture, ref Form form)
     {
         if (form.pixels is not { } pixels)
             return;
         form.pixels = null;
         using (pixels)
-        {
-            form.texture = new Texture2D(device, pixels.width, pixels.height, true, SurfaceFormat.Color);
-            int bytes = pixels.size;
-            size += bytes;
-            form.texture.Disposing += (_, _) => size -= bytes;
-            for (int level = 0; level < pixels.levels; level++)
+            try
             {
-                int width = pixels.widthOf(level), height = pixels.heightOf(level), rows = Math.Max(1, _pixelsAtOnce / width);
-                for (int top = 0; top < height; top += rows)
-                {
-                    var part = new Rectangle(0, top, width, Math.Min(rows, height - top));
-                    pixels.pixelsOf(level).Slice(top * width, width * part.Height).CopyTo(_part);
-                    form.texture.SetData(level, part, _part, 0, width * part.Height);
-                }
+                form.texture = new Texture2D(device, pixels.width, pixels.height, true, SurfaceFormat.Color);
+                int bytes = pixels.size;
+                size += bytes;
+                form.texture.Disposing += (_, _) => size -= bytes;
+                fill(form.texture, pixels);
+            }
+            catch (Exception e)
+            {
+                // Larger than this graphics card allows, for example.
+                Machine.current.console.error($"{faultOf(picture)}: {e.Message}");
+            }
+    }
+
+    private void fill(Texture2D texture, PicturePixels pixels)
+    {
+        for (int level = 0; level < pixels.levels; level++)
+        {
+            int width = pixels.widthOf(level), height = pixels.heightOf(level), rows = Math.Max(1, _pixelsAtOnce / width);
+            for (int top = 0; top < height; top += rows)
+            {
+                var part = new Rectangle(0, top, width, Math.Min(rows, height - top));
+                pixels.pixelsOf(level).Slice(top * width, width * part.Height).CopyTo(_part);
+                texture.SetData(level, part, _part, 0, width * part.Height);
             }
         }
     }

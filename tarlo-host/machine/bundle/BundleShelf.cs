@@ -3,14 +3,16 @@ using System.Diagnostics;
 
 namespace Tarlo.Host;
 
-/// <summary>The open bundles. Files are read and decoded on another thread; what comes of it is taken over between two frames.</summary>
+/// <summary>The open bundles. Files are read and decoded on other threads; what comes of it is taken over between two frames.</summary>
 public sealed class BundleShelf
 {
     /// <summary>Milliseconds of a frame that may go into taking over: pictures need some, and many may come at once.</summary>
     private const double _share = 4;
 
+    private const int _readerCount = 3;
+
     private readonly Machine _machine;
-    private readonly WorkThread _reader = new("reader");
+    private readonly WorkThreads _readers = new("reader", _readerCount);
     private readonly Dictionary<string, Bundle> _open = [];
     private readonly ConcurrentQueue<Action> _arrived = new();
     private readonly List<Asset> _unused = [];
@@ -74,7 +76,7 @@ public sealed class BundleShelf
         }
     }
 
-    internal void end() => _reader.end();
+    internal void end() => _readers.end();
 
     /// <summary>Makes something beside the frames and hands it over between two of them. A failure is logged as <paramref name="fault"/>, and nothing follows.</summary>
     public void makeBeside<T>(string fault, Func<T> make, Action<T> takeOver) where T : class
@@ -103,7 +105,7 @@ public sealed class BundleShelf
         if (_machine.readsAtOnce)
             work();
         else
-            _reader.add(work);
+            _readers.add(work);
         return pending;
     }
 

@@ -3,28 +3,25 @@ using System.Collections.Concurrent;
 namespace Tarlo.Host;
 
 /// <summary>
-/// One thread that works through what it is given, in that order. Decoding needs much memory for a moment, and every thread that
-/// ever did it would keep its share.
+/// A few threads that work through what they are given, begun in that order. Decoding needs much memory for a moment, and each of
+/// the system's many threads that ever did it would keep its share.
 /// </summary>
-internal sealed class WorkThread(string name)
+internal sealed class WorkThreads(string name, int count)
 {
     private readonly BlockingCollection<Action> _work = [];
-    private Thread? _thread;
+    private int _started;
 
     /// <summary>The work must catch its own exceptions.</summary>
     public void add(Action work)
     {
         if (_work.IsAddingCompleted)
             return;
-        if (_thread == null)
-        {
-            _thread = new Thread(run) { Name = name, IsBackground = true };
-            _thread.Start();
-        }
+        for (; _started < count; _started++)
+            new Thread(run) { Name = name, IsBackground = true }.Start();
         _work.Add(work);
     }
 
-    /// <summary>What it hasn't begun is dropped.</summary>
+    /// <summary>What hasn't begun is dropped.</summary>
     public void end() => _work.CompleteAdding();
 
     private void run()
