@@ -12,8 +12,7 @@ public partial class BoardAdventureAreaDetailLogic
     {
         base.onShow();
         model.closeBtn.setClick(_ => dispose(-1));
-        model.downBtn.setClick(_ => BoardMessageBoxLogic.show("如果觉得当前区域难以应对，可以选择降低区域探索等级。", "提示", "降低", "不了",
-            () => EventAdventureLevelDecreaseData.create(showData.areaId).dispatch(), static () => { }));
+        model.downBtn.setClick(_ => askToLower());
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.adventureArea));
         showLevel();
         if (GAdventureAreaConfig.getG(showData.areaId) is not { } config || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } area)
@@ -38,6 +37,15 @@ public partial class BoardAdventureAreaDetailLogic
         model.tipsLb.setVar("towerLayer", layer.ToString()).flushVars();
         model.spriteTitleLb.setVar("ele", GElementTypeConfig.getG(showData.areaId)?.describe ?? "").flushVars();
         model.downBtn.visible = areaData.level > 1;
+    }
+
+    /// <summary>A level costs its experience too, and both have to be earned again.</summary>
+    private void askToLower()
+    {
+        if (AdventureSystemUtils.getAdventureAreaData(showData.areaId) is { } area)
+            BoardMessageBoxLogic.warn("如果觉得当前区域难以应对，可以选择降低区域探索等级。\n[color=#B33226]会降到" + (area.level - 1) + "级"
+                + (area.exp > 0 ? "，已有的" + area.exp + "点经验清空" : "") + "，不能撤回。[/color]", "降低", "不了",
+                () => EventAdventureLevelDecreaseData.create(showData.areaId).dispatch());
     }
 
     // ---- what was found, and what is still hidden ----

@@ -40,6 +40,7 @@ public partial class BoardAdventurePlaceDetailLogic
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
+        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate);
         markCost();
         model.goBtn.setClick(_ => go());
         model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(adventurePlaceData));

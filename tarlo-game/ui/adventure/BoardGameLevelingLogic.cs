@@ -67,7 +67,7 @@ public partial class BoardGameLevelingLogic
     private void showFreeInfo()
     {
         showPage(EnumGameLevelingState.free, "消耗：");
-        model.descLb.text = "精灵们会自己去一趟。\n需要" + GameLevelingTime.minutes(showData.placeID) + "分钟。";
+        model.descLb.text = "精灵自己去，" + GameLevelingTime.minutes(showData.placeID) + "分钟回来。\n几处只能选一处。";
         foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID))
         {
             FGUITextField label = cost.resID == EnumResId.energy ? model.towerNumLb : model.adNumLb;
@@ -143,6 +143,7 @@ public partial class ItemAdventureGameLevelingPlaceLogic
 
     private int _areaID, _placeID;
     private long _curNeedWaitTime;
+    private int _shownMinutes = -1;
 
     private static AdventureGameLeveling? saved => GPlayer.data?.adventure?.gameLevelingData;
 
@@ -181,11 +182,20 @@ public partial class ItemAdventureGameLevelingPlaceLogic
         }
         else if (saved.state != EnumGameLeveingState.finish)
             model.swim.play(null, -1);
+        _shownMinutes = -1;
         showProgress();
     }
 
-    private void showProgress() => model.progressLoader.fillAmount = saved!.state == EnumGameLeveingState.finish ? 1
-        : saved.state == EnumGameLeveingState.wait ? 1 - (float)Math.Max(0, _curNeedWaitTime) / GameLevelingTime.whole(_placeID) : 0;
+    private void showProgress()
+    {
+        bool isUnderWay = saved!.state == EnumGameLeveingState.wait && _curNeedWaitTime > 0;
+        model.progressLoader.fillAmount = isUnderWay ? 1 - (float)_curNeedWaitTime / GameLevelingTime.whole(_placeID) : saved.state == EnumGameLeveingState.free ? 0 : 1;
+        int minutes = isUnderWay ? (int)(_curNeedWaitTime / 60_000) + 1 : 0;
+        if (minutes == _shownMinutes)
+            return;
+        _shownMinutes = minutes;
+        model.stateLb.text = isUnderWay ? minutes + "分" : saved.state == EnumGameLeveingState.free ? "代刷" : "收取";
+    }
 
     public override void onUpdate(int delay)
     {

@@ -24,6 +24,8 @@ public partial class BoardResDetailLogic
         model.iconLoader.url = resource.iconUrl;
         model.nameLb.text = resource.name;
         model.numLb.text = showData.count.ToString();
+        // A reward's count isn't what the player has.
+        model.countLb.text = showData.openType == EnumResDetailOpenType.bag ? "拥有" : "数量";
         model.descLb.text = resource.describe;
         GResQualityTypeConfig quality = GResQualityTypeConfig.getG(resource.qualityType)!;
         (model.qualityLb.text, model.bgLoader.url) = (quality.describe, quality.boardUrl);

@@ -66,8 +66,8 @@ public partial class BoardStoneDetailLogic
     {
         if (_stoneData == null || qualityConfig == null)
             return;
-        refreshEnhanceUI();
         refreshBtnState();
+        refreshEnhanceUI();
         refreshResUI();
     }
 
@@ -77,6 +77,10 @@ public partial class BoardStoneDetailLogic
         model.hpImg.visible = _stoneData.mainAttribute!.tag == GAttributeType.Hp;
         model.atkImg.visible = !model.hpImg.visible;
         model.numLb.text = _stoneData.mainAttribute.srcValue.ToString("0.#");
+        model.nextLb.text = isMaxLevel || isShownOnly ? "" : "→ " + BagSystemUtils.getStoneMainAttr(_stoneData.shape, _stoneData.quality, _stoneData.level + 1)?.srcValue.ToString("0.#");
+        // What it would replace, to compare.
+        model.wornLb.text = showData.inlay || BagSystemUtils.getStoneDataBySerialId(showData.oldStoneSerialId) is not { mainAttribute: { } worn } old ? ""
+            : "现在戴着：" + GStoneConfig.getG(old.stoneCfgId)?.name + "+" + old.level + "，" + GAttributeConfig.getG(worn.tag)?.describe + worn.srcValue.ToString("0.#");
     }
 
     private void refreshBtnState()
@@ -95,7 +99,7 @@ public partial class BoardStoneDetailLogic
 
     private void refreshResUI()
     {
-        model.resList.visible = !isMaxLevel && !isShownOnly;
+        model.resList.visible = model.costLb.visible = !isMaxLevel && !isShownOnly;
         if (model.resList.visible)
             model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stoneData!));
     }
@@ -150,6 +154,7 @@ public partial class BoardStoneDetailLogic
         EventStoneEnhanceData.create(stone).dispatch();
         playCommonSound("ui_stone");
         model.strengthen.play();
+        ScreenEffects.play(model, "effects/level-up", model.shapeLoader.x + model.shapeLoader.width / 2, model.shapeLoader.y + model.shapeLoader.height / 2);
         formatStone = true;
     }
 

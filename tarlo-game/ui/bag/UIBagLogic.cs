@@ -138,6 +138,8 @@ public partial class UIBagLogic
             if (stone.spriteSerialIdList.isEmpty() && stone.quality <= evt.selectAllColor)
                 splitStoneIDList.add(stone.serialID);
         });
+        if (splitStoneIDList.isEmpty() && evt.selectAllColor > 0)
+            TopTextInfoLogic.show("没有闲置的" + BagSystemUtils.getStoneQualityDesc(evt.selectAllColor) + (evt.selectAllColor > 1 ? "及以下" : "") + "灵石");
         refreshStoneSplitResUI();
     }
 
@@ -159,7 +161,11 @@ public partial class UIBagLogic
 
     private void splitStone()
     {
+        string left = string.Join("，", BagSystemUtils.getSplitRewards(splitStoneIDList).Where(static reward => reward.count > 0)
+            .Select(static reward => GResConfig.getG(reward.resID)?.name + "x" + reward.count));
         EventStoneSplitData.create(splitStoneIDList.clone()).dispatch();
+        if (left != "")
+            TopTextInfoLogic.show("获得" + left);
         onCancelBtn();
     }
 

@@ -33,7 +33,7 @@ public partial class BoardNormalAdLogic
     private void setInfo(GAdvertTypeConfig row)
     {
         model.titleLb.text = row.describe;
-        AdTexts.show(row, model.adBtn, model.desLb, model.countTipLb, model.progressLb);
+        AdTexts.show(row, model.adBtn, model.desLb, model.scrollLb, model.countTipLb, model.progressLb);
         if (row.tip == "")
             return;
         model.tipsLb.visible = true;

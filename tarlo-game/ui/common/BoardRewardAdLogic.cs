@@ -21,7 +21,7 @@ public partial class BoardRewardAdLogic
     private void setInfo(GAdvertTypeConfig row)
     {
         model.titleLb.text = showData.title != "" ? showData.title : row.describe;
-        AdTexts.show(row, model.adBtn, model.desLb, model.countTipLb, model.progressLb);
+        AdTexts.show(row, model.adBtn, model.desLb, model.scrollLb, model.countTipLb, model.progressLb);
         if (showData.adType == GAdvertType.MoreGold)
             showGain(EnumResId.gold, GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)?.moreGold ?? 0);
         else if (showData.adType == GAdvertType.MorePower)

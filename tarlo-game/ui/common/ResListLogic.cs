@@ -27,6 +27,8 @@ public partial class ResListLogic
             var view = (ItemRes)cell;
             view.iconLoader.url = GResConfig.getG(resources[index].resID)?.iconUrl ?? "";
             view.numLb.text = resources[index].count.ToString();
+            int id = resources[index].resID;
+            TipsWordLogic.explain(view, () => GResConfig.getG(id)?.name + "，拥有" + ResUtils.getCount(id));
         };
         model.resList.numItems = resources.size();
     }

@@ -95,15 +95,16 @@ public partial class BoardDispatchInfoLogic
         model.spriteList.numItems = Math.Max(_leastCards, sprites.size());
         model.spriteTip.text = hasSprites ? "" : "需要" + place.dispatchLevel + "级及以上的" + GElementTypeConfig.getG(place.elementType)!.describe + "精灵";
         model.dispatchBtn.greyed = !hasSprites;
-        tellTime(place);
         refreshQuickDispatchTip(place, hasSprites);
+        tellTime(place);
     }
 
     /// <summary>The rarer the sprite, the sooner it is back.</summary>
     private void tellTime(DispatchCellData place)
     {
         int minutes = GRareTypeConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(_selectSpritSerialID)?.rare ?? 0)?.dispatchTime ?? 0;
-        model.timeLb.text = minutes == 0 ? "" : "探索需要" + minutes + "分钟" + (DispatchSystemUtils.isDispatchCellNeedWait(place.serialID) ? "，等前面的精灵完成后开始" : "");
+        model.timeLb.text = minutes == 0 ? "" : "探索需要" + minutes + "分钟" + (DispatchSystemUtils.isDispatchCellNeedWait(place.serialID) ? "，等前面的精灵完成后开始"
+            : model.quickDispatch.selectedPage == "offer" ? "，出发后不能立即完成" : "");
     }
 
     private void refreshQuickDispatchTip(DispatchCellData place, bool hasSprites)

@@ -29,7 +29,7 @@ public partial class BoardAchievementLogic
         });
         int current = AchievementSystemUtils.getCurPage(), first = current;
         for (int page = current; page >= 1; page--)
-            if (AchievementSystemUtils.getAchievementPageState(page) == EnumAchievementState.reward)
+            if (hasReward(page, page))
                 first = page;
         setPage(first);
     }
@@ -53,7 +53,14 @@ public partial class BoardAchievementLogic
         model.progressLb.text = "(" + done + "/" + all + ")";
         (model.collectProgress.max, model.collectProgress.value) = (all, done);
         model.pageReward.logic.setPageReward(pageID);
+        model.leftDot.visible = hasReward(1, pageID - 1);
+        model.rightDot.visible = hasReward(pageID + 1, AchievementSystemUtils.getCurPage());
     }
+
+    /// <summary>Something waits on one of these pages.</summary>
+    private static bool hasReward(int first, int last) => Enumerable.Range(first, Math.Max(0, last - first + 1)).Any(static page =>
+        AchievementSystemUtils.getAchievementPageState(page) == EnumAchievementState.reward
+        || GAchievementTabConfig.getG(page)!.achievementId.Any(static id => AchievementSystemUtils.getAchievementState(id) == EnumAchievementState.reward));
 
     [BindSysEvent]
     private void onGetAchievementPageReward(EventGetAchievementPageRewardData evt) => refreshPageInfo();

@@ -29,6 +29,9 @@ public partial class ItemRechargeLogic
         model.countLb.text = (isOverseas ? config.rechargeDiamondNum : config.adDiamondNum).ToString();
         model.doubleCountLb.text = "首次双倍 +" + config.rechargeDiamondNum;
         model.progressIcon.fillAmount = pack.isGet ? 0 : (float)watched / config.adCount;
+        // An empty bar would look like one that hasn't begun.
+        model.track.visible = !isOverseas && !pack.isGet;
+        model.greyed = !isOverseas && pack.isGet;
         model.desLb.text = pack.isGet ? "已领取" : canClaim ? "领取" : watched + "/" + config.adCount;
         model.redPoint.logic.refreshRed();
     }

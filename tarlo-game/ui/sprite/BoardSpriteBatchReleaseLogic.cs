@@ -40,7 +40,14 @@ public partial class BoardSpriteBatchReleaseLogic
     /// <summary>No question follows the button, so who would go stands here before: in red if somebody was raised or belongs to the team.</summary>
     private void refreshGoing()
     {
-        SpriteData[] going = [.. SpriteSystemUtils.getBatchRelease(showData.eleType, qualityList).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)];
+        SpriteData[] going = [.. SpriteSystemUtils.getBatchRelease(showData.eleType, qualityList).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)
+            .OrderByDescending(sprite => sprite.level.v)];
+        var ids = new SList<long>();
+        foreach (SpriteData sprite in going)
+            ids.add(sprite.serialID);
+        model.goingList.itemRenderer = (index, cell) => ((ItemSprite)cell).logic.onItemRender(index, ids, EnumSpriteShowType.dispatch);
+        model.goingList.numItems = going.Length;
+        model.listTip.visible = qualityList.isEmpty();
         int highest = going.Length == 0 ? 0 : going.Max(sprite => sprite.level.v);
         int ofTeam = going.Count(sprite => AdventureSystemUtils.isInTeam(sprite.serialID));
         model.goingLb.text = qualityList.isEmpty() ? "" : going.Length == 0 ? "没有可以遣散的精灵"

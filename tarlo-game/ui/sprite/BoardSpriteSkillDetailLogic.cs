@@ -8,6 +8,8 @@ public partial class BoardSpriteSkillDetailData
     public SList<TalentInfoData> specialTalentList = new();
     /// <summary>One of <see cref="EnumOriginActionType"/>.</summary>
     public int originActionType;
+    /// <summary>The finger lies on the skill's button, and letting go casts it.</summary>
+    public bool isCastOnRelease;
 }
 
 /// <summary>A skill explained in battle, above or below the cards that it reaches. Whoever opened it closes it.</summary>
@@ -27,6 +29,7 @@ public partial class BoardSpriteSkillDetailLogic
             EnumOriginActionType.IntentionBtn => _shift,
             _ => 0,
         };
+        model.hintLb.visible = showData.isCastOnRelease;
         model.skillDetail.fromController.selectedIndex = 0;
         model.skillDetail.logic.refreshUI(skill.key, showData.viewOwn);
         refreshSkillTalent(skill);

@@ -16,10 +16,13 @@ public partial class BoardSpriteTalentPromoteLogic
         model.setClick(_ => dispose());
         if (showData.talentInfoData is not { } talent)
             return;
-        model.descLb.text = GSpriteTalentLevelConfig.getG(SpriteSystemUtils.getSpriteTalentLevelId(talent.cfgId, talent.level))?.describe ?? "";
+        model.beforeLb.text = "原来：" + describe(talent.level - 1);
+        model.descLb.text = describe(talent.level);
         model.beforeTalent.logic.onItemRender(copy(talent, talent.level - 1));
         model.afterTalent.logic.onItemRender(copy(talent, talent.level));
     }
+
+    private string describe(int level) => GSpriteTalentLevelConfig.getG(SpriteSystemUtils.getSpriteTalentLevelId(showData.talentInfoData!.cfgId, level))?.describe ?? "";
 
     private static TalentInfoData copy(TalentInfoData talent, int level) => new() { cfgId = talent.cfgId, level = level, bornLevel = talent.bornLevel };
 }

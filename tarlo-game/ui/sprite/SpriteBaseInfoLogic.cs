@@ -39,6 +39,7 @@ public partial class SpriteBaseInfoLogic
     private void refreshQuality()
     {
         model.quality.qualityLoader.url = GRareTypeConfig.getG(selectSpriteData.rare)?.iconUrl ?? "";
+        model.promoteLb.visible = selectSpriteData.rare < GRareType.S;
         model.quality.redPointTip.logic.refreshRed();
     }
 

@@ -82,6 +82,12 @@ public partial class SpriteNamePlateLogic
 
     [BindSysEvent]
     private void onStoneAddData(EventStoneAddData evt) => refreshRedPointTip();
+
+    [BindSysEvent]
+    private void onResUpdate(EventResUpdateData evt) => refreshRedPointTip();
+
+    [BindSysEvent]
+    private void onCurrencyUpdate(EventUpdateCurrencyData evt) => refreshRedPointTip();
 }
 
 /// <summary>One place for a stone.</summary>

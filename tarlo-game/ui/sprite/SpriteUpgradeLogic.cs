@@ -64,6 +64,10 @@ public partial class SpriteUpgradeLogic
         model.gMax.visible = isLast;
         model.upgradeBtn.visible = !isLast && !isPromotion;
         model.promoteBtn.visible = isPromotion;
+        bool isHeld = level >= UserSystemUtils.getSpriteUpgradeLevelLimit();
+        int wanted = isHeld ? UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.spriteLevel) : 0;
+        model.upgradeBtn.greyed = model.promoteBtn.greyed = isHeld;
+        model.limitLb.text = wanted < 1 ? "" : "需要冒险等级" + wanted;
         model.resTitleLb.text = isPromotion ? "进阶消耗：" : "升级消耗：";
         if (!isLast)
             model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row));
@@ -109,6 +113,14 @@ public partial class SpriteUpgradeLogic
         SList<ResData> costs = SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row);
         if (Costs.canPay(costs))
             EventSpriteUpgradeData.create(selectSpriteData.serialID, row.isPromote == 1).dispatch();
+    }
+
+    /// <summary>A new adventure level lets sprites rise further.</summary>
+    [BindSysEvent]
+    private void onAddAdvExp(EventAddAdvExpData evt)
+    {
+        if (selectSpriteData != null)
+            refreshSpriteLevel();
     }
 
     [BindSysEvent]

@@ -200,6 +200,10 @@ public sealed class SpriteTabTests : IDisposable
         if (Hand.sees("BoardMessageBox"))
             tap("BoardMessageBox/confirmBtn");
         Assert.Equal(count - 1, SpriteSystemUtils.getSpriteCount());
+        // While it says goodbye, a hasty finger can't send the next one after it.
+        Hand.tap("baseInfo/releaseBtn");
+        _game.waitFor(() => !Hand.sees("SpriteFarewell"));
+        Assert.False(Hand.sees("BoardSpriteRelease"));
 
         tap("batchReleaseBtn");
         int ordinary = GPlayer.data.sprite.spriteData.Count(sprite => sprite.rare == GRareType.D);

@@ -35,6 +35,9 @@ public partial class ItemBlessingLogic
 
     private bool isHealing => row.effectType == EnumBlessingEffectType.cure;
 
+    /// <summary>It would heal, and nobody who still stands is hurt.</summary>
+    public bool isWasted => isHealing && GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.All(static sprite => sprite.hp <= 0 || sprite.hp >= sprite.maxHp);
+
     /// <summary>What the blessing does, or why the team can't have it.</summary>
     public string getDes()
     {

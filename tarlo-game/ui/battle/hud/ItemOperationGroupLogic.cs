@@ -42,12 +42,9 @@ public partial class ItemOperationGroupLogic
         foreach (OperateBtn button in skillButtons)
             button.logic.release();
         _isReleaseSkill = false;
-        explain(model.up, "前进：走到前一排");
-        explain(model.rest, "休息：恢复" + CommonUtils.toHundredths(GConstant.restvitality) + "%的活力");
-        explain(model.down, "后退：退到后一排");
-        bindFunction(model.up, EnumOperateFunctionialBtn.up, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row - 1 });
-        bindFunction(model.rest, EnumOperateFunctionialBtn.rest, new UnitOperateData { operateType = EnumUnitOperate.rest });
-        bindFunction(model.down, EnumOperateFunctionialBtn.down, new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row + 1 });
+        bindFunction(model.up, EnumOperateFunctionialBtn.up, "前进：走到前一排", new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row - 1 });
+        bindFunction(model.rest, EnumOperateFunctionialBtn.rest, "休息：恢复" + CommonUtils.toHundredths(GConstant.restvitality) + "%的活力", new UnitOperateData { operateType = EnumUnitOperate.rest });
+        bindFunction(model.down, EnumOperateFunctionialBtn.down, "后退：退到后一排", new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row + 1 });
         SList<int> skills = itemUnit.battleUnit!.getSkillIDList();
         for (int i = 0; i < skillButtons.Length; i++)
         {
@@ -61,10 +58,11 @@ public partial class ItemOperationGroupLogic
                 BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
         });
 
-        void bindFunction(OperateBtn button, int key, UnitOperateData operation)
+        void bindFunction(OperateBtn button, int key, string words, UnitOperateData operation)
         {
             OperateBtnInfos.FunctionInfo info = functionBtnInfos.getFunctionInfoByOperateKey(key)!;
             button.greyed = !info.spellable;
+            explain(button, info.spellable ? words + "\n松手执行，滑开取消" : words);
             button.logic.onClick = () =>
             {
                 if (BattleSystemUtils.isGuideMode() && AdventureSystemUtils.getCurRoomData() is { ID: <= _lastSkillRoom })
@@ -134,7 +132,7 @@ public partial class ItemOperationGroupLogic
             isExplained = true;
             BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
             {
-                skillId = skill.key, originActionType = EnumOriginActionType.SkillBtn, specialTalentList = itemUnit.getBattleUnitData()!.talentInfoDats ?? new SList<TalentInfoData>(),
+                skillId = skill.key, originActionType = EnumOriginActionType.SkillBtn, isCastOnRelease = info.spellable, specialTalentList = itemUnit.getBattleUnitData()!.talentInfoDats ?? new SList<TalentInfoData>(),
             }, null);
             showTargets(targets, true);
         };
