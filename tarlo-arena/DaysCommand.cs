@@ -3,7 +3,7 @@ using System.Text;
 namespace Tarlo.Arena;
 
 /// <summary>Plays some days and tells about each.</summary>
-internal static class DaysCommand
+public static class DaysCommand
 {
     public static void play(ArenaGame game, int days, TextWriter output)
     {

@@ -111,7 +111,7 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
         while (!_hasLostFloor && UserSystemUtils.getFucLockState(GLockType.Tower) && GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor && UserSystemUtils.isEnergyEnough(GConstant.towerPowerCost))
         {
             SpriteData[] climbers = [.. Player.getSquad().OrderByDescending(Player.powerOf).Take(floor.roomNum * AdventureSystemUtilsTowerMode.TEAM_SIZE)];
-            if (climbers.Length < floor.roomNum * AdventureSystemUtilsTowerMode.TEAM_SIZE || climbers.Min(sprite => (int)sprite.level) < floor.spriteLevel - _towerCourage)
+            if (climbers.Length < floor.roomNum * AdventureSystemUtilsTowerMode.TEAM_SIZE || climbers.Average(sprite => sprite.level.v) < floor.spriteLevel - _towerCourage)
                 return;
             EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
             var attempt = new FloorResult(GPlayer.data.adventure.towerLayer, climbers.Average(sprite => sprite.level.v) - floor.spriteLevel, fight(hand => TowerFloor.play(climbers, hand)));

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Battle;
 using Tarlo.Arena;
 using Tarlo.Desktop;
@@ -17,7 +16,7 @@ namespace Tarlo.Benchmarks;
 /// </summary>
 internal sealed class LongEvening
 {
-    private const int _guides = 30, _teamSize = 3, _boardsAtMost = 5, _mostTaps = 2000, _level = 40;
+    private const int _guides = 30, _teamSize = 3, _boardsAtMost = 5, _mostTaps = 2000, _days = 40;
 
     /// <summary>Milliseconds between two taps, and for a look at something new.</summary>
     private const int _tapEvery = 150, _look = 1500;
@@ -80,27 +79,24 @@ internal sealed class LongEvening
     }
 
     /// <param name="minutes">How long it plays; 15 show whether the memory still grows.</param>
-    /// <param name="folder">The player's folder, which the game changes; null makes a late game's save.</param>
+    /// <param name="folder">The player's folder, which the game changes; null plays one of 40 days first.</param>
     public static void run(double minutes, string? folder)
     {
         SystemMemory.returnLargeBlocks();
-        var evening = new LongEvening(minutes, folder ?? makeSave());
+        folder ??= makeSave();
+        var evening = new LongEvening(minutes, folder);
         using (evening._window)
             evening._window.Run();
-        Console.WriteLine($"from the start to the town: {evening._start.TotalSeconds:0.0} s");
+        Console.WriteLine($"from the window to the town: {evening._start.TotalSeconds:0.0} s");
         evening._memory.write(Console.Out);
         evening._own.write(Console.Out);
     }
 
-    /// <summary>A late game with a sprite of every species.</summary>
     private static string makeSave()
     {
         string folder = Directory.CreateTempSubdirectory("evening").FullName;
         using var game = new ArenaGame(folder);
-        GPlayer.data.user.guideOpenSceneFinish = true;
-        LateSave.fill();
-        foreach (GSpriteInfoConfig species in GSpriteInfoConfig.getGDic())
-            SpriteSystemUtils.addSprite(SpriteSystemUtils.createSpriteData(species.id, GRareType.S, _level));
+        DaysCommand.play(game, _days, TextWriter.Null);
         return folder;
     }
 
@@ -109,7 +105,7 @@ internal sealed class LongEvening
     {
         while (!Hand.reaches("UINavigation/shopBtn"))
             yield return 0;
-        _start = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        _start = _memory.elapsed;
         for (int group = 1; group <= _guides; group++)
             GuideSystemUtils.closeGuideByGuideKey(group);
         EventSettingSwitchChangeData.create(EnumSettingSwitchType.battleSpeedUp, 1).dispatch();

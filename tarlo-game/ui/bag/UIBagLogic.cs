@@ -139,7 +139,7 @@ public partial class UIBagLogic
                 splitStoneIDList.add(stone.serialID);
         });
         if (splitStoneIDList.isEmpty() && evt.selectAllColor > 0)
-            TopTextInfoLogic.show("没有闲置的" + BagSystemUtils.getStoneQualityDesc(evt.selectAllColor) + (evt.selectAllColor > 1 ? "及以下" : "") + "灵石");
+            TopTextInfoLogic.refuse("没有闲置的" + BagSystemUtils.getStoneQualityDesc(evt.selectAllColor) + (evt.selectAllColor > 1 ? "及以下" : "") + "灵石");
         refreshStoneSplitResUI();
     }
 

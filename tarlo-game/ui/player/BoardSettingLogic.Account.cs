@@ -11,7 +11,9 @@ public partial class BoardSettingLogic
 
     private static void tell(string text) => TopTextInfoLogic.show(text);
 
-    private static void tellError(string? error) => tell(ServiceErrors.toText(error));
+    private static void refuse(string reason) => TopTextInfoLogic.refuse(reason);
+
+    private static void tellError(string? error) => refuse(ServiceErrors.toText(error));
 
     public void onRefreshBtn()
     {
@@ -23,7 +25,7 @@ public partial class BoardSettingLogic
         model.getRewardBtn.setClick(_ => onGetRewardBtnClick());
         model.codeGroup.visible = !GameC.remoteConfig.isAuditing();
         model.deleteBtn.visible = false;
-        model.deleteBtn.setClick(static _ => tell("功能暂未开放"));
+        model.deleteBtn.setClick(static _ => refuse("功能暂未开放"));
     }
 
     public void bindAccount() => GameC.cloudSave.bindAccount<GArchiveInfo>(() =>
@@ -36,7 +38,7 @@ public partial class BoardSettingLogic
     public void uploadSave()
     {
         if (now - GPlayer.data.syncData.lastSaveUploadTime < _uploadInterval)
-            tell("上传失败，每小时可以上传一次");
+            refuse("上传失败，每小时可以上传一次");
         else
             GameC.cloudSave.upload<GArchiveInfo>(static _ => tell("上传成功"), tellError);
     }
@@ -50,12 +52,12 @@ public partial class BoardSettingLogic
     {
         if (userSyncData?.userInfo?.openID is not { Length: > 0 } id)
         {
-            tell("切换失败,账号无存档");
+            refuse("切换失败,账号无存档");
             return;
         }
         if (countSwitches(userSyncData, DateControl.getServerTimeMillis()) >= _switchesPerDay)
         {
-            tell("今日切换次数已用尽");
+            refuse("今日切换次数已用尽");
             return;
         }
         GameC.cloudSave.restoreCloudSave<PlayerData, GArchiveInfo>(id, checkSwitch, restart =>
