@@ -95,7 +95,7 @@ public partial class ItemCommonGroupLogic
     {
         EnumBattleModeType.pvp => "你会回到对决房间，这一局不计胜负。",
         EnumBattleModeType.tower => "这一层要从头再来，体力不会退还。",
-        _ => "战利品归你，但没有经验，体力也不会退还。",
+        _ => "战利品归你，但没有经验，体力不退。",
     };
 
     private static void retreat()
