@@ -102,9 +102,9 @@ public sealed class TownTests : IDisposable
     [InlineData("UISprite/talent", "UINavigation/spriteBtn", "UISprite/spriteInfoNav/talentBtn")]
     [InlineData("BoardSpriteRelease", "UINavigation/spriteBtn", "UISprite/baseInfo/releaseBtn")]
     [InlineData("BoardAdventureAreaDetail", "UIAdventure/areaFire")]
-    [InlineData("BoardAdventurePlaceDetail/goBtn", "UIAdventure/place3_1")]
-    [InlineData("BoardAdventureSpriteSelect/viewBtn", "UIAdventure/place3_1", "BoardAdventurePlaceDetail/spriteList/ItemSprite")]
-    [InlineData("BoardAdventureHard", "UIAdventure/place3_1", "BoardAdventurePlaceDetail/hardBtn")]
+    [InlineData("BoardAdventurePlaceDetail/goBtn", "UIAdventure/place5_1")]
+    [InlineData("BoardAdventureSpriteSelect/viewBtn", "UIAdventure/place5_1", "BoardAdventurePlaceDetail/spriteList/ItemSprite")]
+    [InlineData("BoardAdventureHard", "UIAdventure/place5_1", "BoardAdventurePlaceDetail/hardBtn")]
     [InlineData("BoardSpaceTowerPlaceDetail", "UIAdventure/towerPlace")]
     public void EachScreenOpens(string end, params string[] way)
     {
