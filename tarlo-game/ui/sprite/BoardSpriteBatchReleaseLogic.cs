@@ -43,8 +43,17 @@ public partial class BoardSpriteBatchReleaseLogic
         SpriteData[] going = [.. SpriteSystemUtils.getBatchRelease(showData.eleType, qualityList).Select(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!)
             .OrderByDescending(sprite => sprite.level.v)];
         var ids = new SList<long>();
+        var left = new SList<RewardData>();
         foreach (SpriteData sprite in going)
+        {
             ids.add(sprite.serialID);
+            left.addAll(SpriteSystemUtils.getSpriteReleaseRes(sprite));
+        }
+        left = UserSystemUtils.formatRewardList(left);
+        AdventureSystemUtilsNormalMode.sortAdventureRoomReward(left);
+        model.yieldList.itemRenderer = (index, cell) => ((ItemRes)cell).logic.setInfo(left[index]);
+        model.yieldList.numItems = left.size();
+        model.yieldLb.visible = !left.isEmpty();
         model.goingList.itemRenderer = (index, cell) => ((ItemSprite)cell).logic.onItemRender(index, ids, EnumSpriteShowType.dispatch);
         model.goingList.numItems = going.Length;
         model.listTip.visible = qualityList.isEmpty();

@@ -119,6 +119,53 @@ public sealed class TownTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>Its experience goes with a level, so that is said before, and the harmless answer is the main one.</summary>
+    [Fact]
+    public void LoweringAnAreaTellsWhatItCosts()
+    {
+        AdventureAreaData area = AdventureSystemUtils.getAdventureAreaData(1)!;
+        area.exp = 40;
+        Hand.tap("UIAdventure/areaFire");
+        _game.host.run(600);
+        Hand.tap("BoardAdventureAreaDetail/downBtn");
+        _game.host.run(600);
+        string question = Hand.read("BoardMessageBox/contentLb");
+        Assert.True(question.Contains("会降到" + (_level - 1) + "级") && question.Contains("40点经验清空"), question);
+        Hand.tap("BoardMessageBox/confirmBtn");
+        _game.host.run(600);
+        Assert.Equal((_level, 40), (area.level.v, area.exp.v));
+        Hand.tap("BoardAdventureAreaDetail/downBtn");
+        _game.host.run(600);
+        Hand.tap("BoardMessageBox/dangerBtn");
+        _game.host.run(600);
+        Assert.Equal((_level - 1, 0), (area.level.v, area.exp.v));
+    }
+
+    [Fact]
+    public void APlaceForSpritesAloneShowsHowFarTheyAre()
+    {
+        EventRefreshAdventureGameLevelingData.create().dispatch();
+        Assert.Contains("代刷", Hand.readAll());
+        int place = 0;
+        GPlayer.data.adventure.gameLevelingData.gameLevelingPlaceMap.forEach((id, _) => place = id);
+        int minutes = GConstant.DsTimeArr[AdventureGameLevelingUtils.getGameLevelingSize(place) - 1];
+        foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(place))
+            EventSendRewardData.create(reward(cost), EnumSendRewardType.normal).dispatch();
+        EventStartAdventureGameLevelingData.create(place).dispatch();
+        _game.host.run(1500);
+        Assert.Contains(minutes + "分", Hand.readAll());
+        Assert.DoesNotContain("代刷", Hand.readAll());
+        EventAdventureGameLevelingFinishData.create().dispatch();
+        Assert.Contains("收取", Hand.readAll());
+
+        static SList<RewardData> reward(ResData cost)
+        {
+            var rewards = new SList<RewardData>();
+            rewards.add(new RewardData { resID = cost.resID, count = cost.count, rewardType = EnumRewardType.res });
+            return rewards;
+        }
+    }
+
     [Fact]
     public void TodaysRewardIsTakenOnce()
     {

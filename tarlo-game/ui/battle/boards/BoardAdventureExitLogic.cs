@@ -29,7 +29,7 @@ public partial class BoardAdventureExitLogic
         model.expLb.text = "+" + AdventureSystemUtils.getAdventureExp(false);
         model.areaProgressLb.text = "+0";
         if (showData.isDefeat)
-            model.tip.text = "没有能行动的精灵了。东西归你，走完全程才有经验。";
+            model.tip.text = "没有精灵能行动了。东西归你，走完才有经验。";
         if (!BoardBattleBagLogic.showBag(model.rewardList))
         {
             model.tip.text = "这次空手而归。下次试试：";
