@@ -43,7 +43,7 @@ public partial class ItemOperationGroupLogic
             button.logic.release();
         _isReleaseSkill = false;
         bindFunction(model.up, EnumOperateFunctionialBtn.up, "前进：走到前一排", new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row - 1 });
-        bindFunction(model.rest, EnumOperateFunctionialBtn.rest, "休息：恢复" + CommonUtils.toHundredths(GConstant.restvitality) + "%的活力", new UnitOperateData { operateType = EnumUnitOperate.rest });
+        bindFunction(model.rest, EnumOperateFunctionialBtn.rest, getRestWords(itemUnit.getBattleUnitData()!), new UnitOperateData { operateType = EnumUnitOperate.rest });
         bindFunction(model.down, EnumOperateFunctionialBtn.down, "后退：退到后一排", new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = row + 1 });
         SList<int> skills = itemUnit.battleUnit!.getSkillIDList();
         for (int i = 0; i < skillButtons.Length; i++)
@@ -74,6 +74,10 @@ public partial class ItemOperationGroupLogic
             };
         }
     }
+
+    private static string getRestWords(DYBattleUnitData unit) => unit.vit >= unit.hp
+        ? "休息：活力已满，只会跳过这个回合"
+        : "休息：恢复" + CommonUtils.toHundredths(GConstant.restvitality) + "%的活力";
 
     /// <summary>As with the skills: a finger that rests reads, and sliding off gives no order.</summary>
     private static void explain(OperateBtn button, string words)
