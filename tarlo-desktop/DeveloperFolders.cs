@@ -7,6 +7,8 @@ internal static class DeveloperFolders
 {
     private static readonly string? _build = findBuild();
 
+    public static bool isInRepository => _build != null;
+
     /// <summary>The files one by one, to look at single screens without the game's loading; null outside the repository.</summary>
     private static string? loose => _build == null ? null : Path.Combine(_build, "staging");
 

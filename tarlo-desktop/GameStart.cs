@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Tarlo.Host;
 using Tarlo.Service.Host;
 using Tarlo.Toolkit;
@@ -53,13 +54,20 @@ internal static class GameStart
             root.add(new StartCheck(() => startGame(arguments, service, root)));
         }
         int framesSeen = 0;
+        var waiting = Stopwatch.StartNew();
         window.afterFrame = () =>
         {
             string? wanted = arguments.taps.Count > 0 ? arguments.taps.Peek() : arguments.untilShown;
+            if (wanted != null && waiting.Elapsed.TotalSeconds > 30)
+            {
+                Console.Error.WriteLine($"still waiting for \"{wanted}\": name a screen, or a path of names in its layout, as in UIBattleCenter/goBtn");
+                waiting.Restart();
+            }
             // It has stood for a while: pictures have come, its entry is over, and nothing keeps a tap from it.
             if (wanted == null || !Hand.sees(wanted) || ++framesSeen < 20 || arguments.taps.Count > 0 && !Hand.reaches(wanted))
                 return;
             framesSeen = 0;
+            waiting.Restart();
             if (arguments.taps.TryDequeue(out string? tapped))
             {
                 Hand.tap(tapped);

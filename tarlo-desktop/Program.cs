@@ -7,6 +7,11 @@ if (StartArguments.read(args) is not { } arguments)
     Console.Error.WriteLine(StartArguments.usage);
     return 2;
 }
+if (arguments.development && !DeveloperFolders.isInRepository)
+{
+    Console.Error.WriteLine("--development works only inside the repository: it reads what is packed there");
+    return 2;
+}
 
 SystemMemory.returnLargeBlocks();
 Folders folders;

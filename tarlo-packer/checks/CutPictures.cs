@@ -14,7 +14,7 @@ public sealed class CutPictures : IContentCheck
     // What lies outside is told when it could be seen: the last breath of a glow can't.
     private const int _seen = 40, _pixels = 12;
 
-    public void run(ContentTree content, List<Problem> problems, TextWriter log) =>
+    public void run(ContentTree content, List<Problem> problems) =>
         problems.AddRange(content.pictures.Value.all.AsParallel().AsOrdered()
             .Where(picture => picture is { nine: null, isBackground: false, mayBleed: false })
             .Select(picture => (picture, sides: cutSides(picture))).Where(entry => entry.sides != "")

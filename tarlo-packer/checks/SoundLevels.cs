@@ -3,7 +3,7 @@ using NVorbis;
 
 namespace Tarlo.Packer.Checks;
 
-/// <summary>Lists how long and how loud each sound is, and marks those that stand out from their kind.</summary>
+/// <summary>Sounds that are longer, shorter, louder or softer than their kind.</summary>
 public sealed class SoundLevels : IContentCheck
 {
     /// <summary>What holds for the sounds with such names; the first that fits counts. Seconds, and decibels below full scale.</summary>
@@ -15,17 +15,16 @@ public sealed class SoundLevels : IContentCheck
         ("hit_*", 0.2, 0.5, -3, null), ("cure_*", 0.2, 0.6, -3, null), ("skill_*_fast", 0.4, 0.7, -6, null), ("skill_*", 0.6, 1, -6, null), ("*", 0.2, 2.01, -3, null),
     ];
 
-    public void run(ContentTree content, List<Problem> problems, TextWriter log)
+    public void run(ContentTree content, List<Problem> problems)
     {
         foreach (var (path, seconds, peak, level) in content.files("sound", "*.ogg").AsParallel().AsOrdered().Select(measure))
         {
             string name = Path.GetFileNameWithoutExtension(path);
-            log.WriteLine(FormattableString.Invariant($"{name,-18} {seconds,6:0.00} s   peak {peak,5:0.0} dB   level {level,5:0.0} dB"));
             var kind = _kinds.First(kind => FileSystemName.MatchesSimpleExpression(kind.names, name));
             // A piece of music may peak lower: its level counts.
             if (seconds < kind.shortest || seconds > kind.longest || peak > kind.peak + 0.5 || kind.level == null && peak < kind.peak - 0.5 || Math.Abs(level - (kind.level ?? level)) > 1)
                 problems.Add(new Problem(content.nameOf(path), 1, FormattableString.Invariant(
-                    $"sounds of its kind last {kind.shortest} to {kind.longest} s and peak at {kind.peak} dB{(kind.level is { } wanted ? $" with a level of {wanted} dB" : "")}"), isWarning: true));
+                    $"lasts {seconds:0.00} s and peaks at {peak:0.0} dB with a level of {level:0.0} dB; sounds of its kind last {kind.shortest} to {kind.longest} s and peak at {kind.peak} dB{(kind.level is { } wanted ? $" with a level of {wanted} dB" : "")}"), isWarning: true));
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class TutorialTargets : IContentCheck
 {
     private readonly Dictionary<string, ComponentLayout> _byAddress = [];
 
-    public void run(ContentTree content, List<Problem> problems, TextWriter log)
+    public void run(ContentTree content, List<Problem> problems)
     {
         LayoutSet layouts = LayoutSet.read(Path.Combine(content.content, "ui"));
         foreach (ComponentFile file in layouts.files)

@@ -13,7 +13,7 @@ public sealed class UnreadColumns : IContentCheck
     private static readonly Dictionary<short, OpCode> _codes = typeof(OpCodes).GetFields()
         .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
-    public void run(ContentTree content, List<Problem> problems, TextWriter log)
+    public void run(ContentTree content, List<Problem> problems)
     {
         HashSet<(Type, string)> read = findFieldsRead();
         foreach (TableSchema table in TableSchema.all)

@@ -5,7 +5,7 @@ namespace Tarlo.Packer.Checks;
 /// <summary>Pictures that no screen, table, effect, code or other picture names: they would be shipped for nothing.</summary>
 public sealed partial class UnusedPictures : IContentCheck
 {
-    public void run(ContentTree content, List<Problem> problems, TextWriter log)
+    public void run(ContentTree content, List<Problem> problems)
     {
         var words = new HashSet<string>();
         var beginnings = new HashSet<string>();
@@ -21,9 +21,8 @@ public sealed partial class UnusedPictures : IContentCheck
         foreach (string sheet in content.files("art", "*.svg"))
             foreach (Match use in Use().Matches(File.ReadAllText(sheet)))
                 words.Add(use.Groups[1].Value);
-        // Only told, not counted: a picture may wait for its screen.
         foreach (Picture picture in content.pictures.Value.all.Where(picture => !words.Contains(picture.name) && !beginnings.Any(picture.name.StartsWith)))
-            log.WriteLine(new Problem(picture.file, picture.line, $"nothing uses the picture \"{picture.name}\"", isWarning: true));
+            problems.Add(new Problem(picture.file, picture.line, $"nothing uses the picture \"{picture.name}\"", isWarning: true));
     }
 
     private static IEnumerable<string> sourcesOf(ContentTree content)

@@ -73,7 +73,7 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
         var problems = new List<Problem>();
         int count = plan(problems).Count;
         foreach (IContentCheck closer in checks)
-            closer.run(content, problems, log);
+            closer.run(content, problems);
         if (isRelease)
             problems = [.. problems.Select(problem => problem with { isWarning = false })];
         bool bad = report(problems);

@@ -55,10 +55,13 @@ public static class ContactSheet
         {
             float shown = Math.Min(1, (float)_largest / Math.Max(picture.width, picture.height));
             int width = (int)(picture.width * shown) * stretch, height = (int)(picture.height * shown) * stretch;
-            int needed = Math.Max(width + _margin + _small, 180);
+            using var font = new SKFont(letters, 14);
+            int needed = Math.Max(width + _margin + _small, Math.Max(180, (int)font.MeasureText(picture.name)));
+            // The name stands below both the picture and its small copy.
+            int below = stretch == 1 ? Math.Max(height, _small) : height;
             if (_bitmap == null || _x + needed > _width - _margin)
                 nextRow();
-            if (_y + height + _caption > _height)
+            if (_y + below + _caption > _height)
                 nextPage();
             using var drawn = PictureRenderer.draw(picture, shown);
             using var image = SKImage.FromBitmap(drawn);
@@ -70,11 +73,10 @@ public static class ContactSheet
             using var tiny = PictureRenderer.draw(picture, small);
             if (stretch == 1)
                 _canvas.DrawImage(SKImage.FromBitmap(tiny), _x + width + 8, _y, SKSamplingOptions.Default);
-            using var font = new SKFont(letters, 14);
             using var paint = new SKPaint { Color = ink, IsAntialias = true };
-            _canvas.DrawText(picture.name, _x, _y + height + 15, SKTextAlign.Left, font, paint);
+            _canvas.DrawText(picture.name, _x, _y + below + 15, SKTextAlign.Left, font, paint);
             _x += needed + _margin;
-            _rowHeight = Math.Max(_rowHeight, height + _caption + _margin);
+            _rowHeight = Math.Max(_rowHeight, below + _caption + _margin);
         }
 
         private void nextRow()

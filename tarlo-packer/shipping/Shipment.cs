@@ -198,6 +198,8 @@ public sealed class Shipment(ContentTree content)
             writeWhole(Path.Combine(server, _clientVersion), client);
         }
         log.WriteLine(isNew ? $"published resource version {versions.resourceVersion}" : "nothing that updates bring has changed since the last publication");
+        if (versions.appVersion > 1)
+            log.WriteLine($"players of a program before appVersion {versions.appVersion} are asked to get the new one{(versions.leastAppVersion > 1 ? $"; before {versions.leastAppVersion} they have to" : "")}");
         if (!areTablesOut)
             log.WriteLine($"""
                 tables or settings have changed, and no update brings them: players need a new package

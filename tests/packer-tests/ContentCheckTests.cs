@@ -33,9 +33,7 @@ public class ContentCheckTests : IDisposable
         write("ui/Test/View.xml", "<image file=\"Test/pic-a\"/>");
         write("tables/Row.csv", "1,ui://Test/pic-b");
         write("../tarlo-game/Code.cs", "url = \"ui://Test/pic-c\"; next = $\"ui://Test/kind-{number}\";");
-        var log = new StringWriter();
-        Assert.Empty(run(new UnusedPictures(), log));
-        Assert.Equal("content/art/test/sheet.svg(1,1): warning CONTENT: nothing uses the picture \"pic-d\"", log.ToString().Trim());
+        Assert.Equal("content/art/test/sheet.svg(1,1): warning CONTENT: nothing uses the picture \"pic-d\"", Assert.Single(run(new UnusedPictures())).ToString());
     }
 
     [Fact]
@@ -50,10 +48,10 @@ public class ContentCheckTests : IDisposable
     [Fact]
     public void every_column_is_read_by_code_or_marked_as_unread() => Assert.Empty(run(new UnreadColumns()));
 
-    private List<Problem> run(IContentCheck check, TextWriter? log = null)
+    private List<Problem> run(IContentCheck check)
     {
         var problems = new List<Problem>();
-        check.run(_content, problems, log ?? TextWriter.Null);
+        check.run(_content, problems);
         return problems;
     }
 

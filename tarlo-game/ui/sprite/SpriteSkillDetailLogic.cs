@@ -1,3 +1,4 @@
+using Battle;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
@@ -58,7 +59,7 @@ public partial class SpriteSkillDetailLogic
     }
 
     private static string? getSkillStateDesc(GBattleSkillConfig skill) => GBattleStateConfig.getG(skill.stateKey) is { } row
-        ? "异常：" + EnumStateType.names[row.type] + "（" + rounds(row.round) + "）" : null;
+        ? (StateCtrl.isAbnormal(row.type) || StateCtrl.isImmune(row.type) ? "异常：" : "状态：") + EnumStateType.names[row.type] + "（" + rounds(row.round) + "）" : null;
 
     // ---- where it reaches: the far side above, the viewer's below ----
 

@@ -109,7 +109,9 @@ public class UpdateTests : IDisposable
         Assert.Contains(told, publish());
         Assert.Contains(told, publish());
         raise();
-        Assert.DoesNotContain(told, publish());
+        string raised = publish();
+        Assert.DoesNotContain(told, raised);
+        Assert.Contains("before appVersion 2", raised);
         raise();
         Assert.DoesNotContain(told, publish());
         change("three");
