@@ -146,7 +146,7 @@ public partial class UIBagLogic
     private void onOkBtn()
     {
         if (checkIsStoneInlay(splitStoneIDList))
-            BoardMessageBoxLogic.show("选择中有正在被使用的灵石，是否继续分解？", "提示", "是的", "不了", splitStone, () => { });
+            BoardMessageBoxLogic.warn("选择中有正在被使用的灵石，是否继续分解？", "是的", "不了", splitStone, "提示");
         else
             splitStone();
     }

@@ -19,9 +19,9 @@ public partial class BoardMessageBoxLogic
     }, null);
 
     /// <summary>Asks before something is given up.</summary>
-    public static int warn(string content, string confirmStr, string cancelStr, Action confirmFunc) => show(new BoardMessageBoxData
+    public static int warn(string content, string confirmStr, string cancelStr, Action confirmFunc, string title = "", Action? cancelFunc = null) => show(new BoardMessageBoxData
     {
-        content = content, confirmStr = confirmStr, cancelStr = cancelStr, confirmFunc = confirmFunc, cancelFunc = static () => { }, isWarning = true,
+        content = content, title = title, confirmStr = confirmStr, cancelStr = cancelStr, confirmFunc = confirmFunc, cancelFunc = cancelFunc ?? (static () => { }), isWarning = true,
     }, null);
 
     public override void onShow()

@@ -29,7 +29,7 @@ public partial class BoardSpriteReleaseLogic
         if (sprite.rare < GRareType.S)
             release();
         else
-            BoardMessageBoxLogic.show("当前遣散的是【" + (sprite.rare == GRareType.S ? "S" : "SS") + "级】精灵，确认要继续遣散吗？", "", "是的", "不了", release, static () => dispose(-1));
+            BoardMessageBoxLogic.warn("当前遣散的是【" + (sprite.rare == GRareType.S ? "S" : "SS") + "级】精灵，确认要继续遣散吗？", "是的", "不了", release, cancelFunc: static () => dispose(-1));
     }
 
     private void release()

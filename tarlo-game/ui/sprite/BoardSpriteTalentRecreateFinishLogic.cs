@@ -32,6 +32,13 @@ public partial class BoardSpriteTalentRecreateFinishLogic
         render(model.newTalenView, showData.newTalentData, true);
     }
 
+    /// <summary>What was paid for goes with a choice only, not with a tap beside the board.</summary>
+    public override bool onBack()
+    {
+        TopTextInfoLogic.refuse("先选一组天赋");
+        return false;
+    }
+
     private static void render(ListView list, TalentData? talents, bool isNew)
     {
         list.itemRenderer = (index, cell) => ((ItemSpriteTalent)cell).logic.onItemRender(talents, index, EnumSpriteTalentFrom.spriteRecreate, isNew);

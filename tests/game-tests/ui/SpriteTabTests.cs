@@ -147,6 +147,8 @@ public sealed class SpriteTabTests : IDisposable
         Assert.InRange(Hand.find("TipsSpriteTalentDetail").x, 0, 750 - Hand.find("TipsSpriteTalentDetail").width);
         Hand.tap("BoardSpriteTalentRecreateFinish/sureBtn");
         Assert.Same(old, selected.talentData);
+        // A tap beside the board doesn't throw away what was paid for.
+        Hand.find<BoardSpriteTalentRecreateFinish>("BoardSpriteTalentRecreateFinish").logic.onBack();
         wait();
         tap("BoardSpriteTalentRecreateFinish/sureBtn");
         Assert.NotSame(old, selected.talentData);
@@ -198,7 +200,7 @@ public sealed class SpriteTabTests : IDisposable
         tap("baseInfo/releaseBtn");
         tap("BoardSpriteRelease/okBtn");
         if (Hand.sees("BoardMessageBox"))
-            tap("BoardMessageBox/confirmBtn");
+            tap("BoardMessageBox/dangerBtn");
         Assert.Equal(count - 1, SpriteSystemUtils.getSpriteCount());
         // While it says goodbye, a hasty finger can't send the next one after it.
         Hand.tap("baseInfo/releaseBtn");
