@@ -29,7 +29,8 @@ public sealed class AccountLoginPlugin : ILoginSDK
         {
             LocalAccount account = LocalAccount.load();
             Machine.current.preferences.setInt(_loggedInKey, 1);
-            Ctrl.log("[AccountLoginPlugin.login] 登录成功 " + Json.toText(account));
+            // Not the account itself: whoever has its id has its save.
+            Ctrl.log("[AccountLoginPlugin.login] 登录成功 " + account.name);
             return new LoginResultData
             {
                 result = new ResultData(ResultData.OK, ""),

@@ -15,7 +15,6 @@ public partial class UIBattleCenterData
 /// </summary>
 public partial class UIBattleCenterLogic
 {
-
     private UIBattleCenterStateHelper? _stateHelper;
 
     /// <summary>The battle is being left: what it would still do is void.</summary>

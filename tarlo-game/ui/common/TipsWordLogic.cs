@@ -54,6 +54,8 @@ public partial class TipsWordLogic
     public override void onDispose()
     {
         base.onDispose();
-        HeldTip.closed();
+        // What was only pointed out has waited for no tap; another tip may do so.
+        if (!showData.isBelow)
+            HeldTip.closed();
     }
 }

@@ -189,7 +189,7 @@ public partial class BoardDispatchInfoLogic
         if (_place?.state == EnumDispatchCellState.finishState)
             EventUpdateDispatchCellData.create(showData.cellSerialID, EnumDispatchCellState.getState).dispatch();
         else
-            TopTextInfoLogic.refuse("网络异常，请查看当前网络状态！");
+            TopTextInfoLogic.refuse(ServiceErrors.UNREACHABLE);
         dispose(-1);
     }
 

@@ -26,17 +26,10 @@ public partial class PromotionMomentLogic
         model.bodyLoader.url = species.bodyUrl;
         model.resultLb.text = species.name + "晋升为" + GRareTypeConfig.getG(_rare)!.name + "级！";
         // Each has to be there at its moment.
-        for (int rare = before; rare <= _rare; rare++)
-        {
-            load(getSign(rare));
-            if (rare >= GRareType.S)
-                load(getRays(rare));
-        }
+        model.keepReady([.. Enumerable.Range(before, _rare - before + 1).Select(getSign), .. Enumerable.Range(GRareType.S, _rare - GRareType.S + 1).Select(getRays)]);
         showSign(before);
         model.begin.play(() => climb(before + 1));
     }
-
-    private static void load(string picture) => UIPackage.getItemByUrl(picture)?.whenLoaded(static _ => { });
 
     private static string getSign(int rare) => "ui://Common/sign-" + ItemSpriteLogic.rarityNames[rare];
 

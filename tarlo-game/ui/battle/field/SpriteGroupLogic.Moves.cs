@@ -6,7 +6,6 @@ namespace TarloGame;
 // How cards come in, change their places and fall. Times are those of the battle's speed.
 public partial class SpriteGroupLogic
 {
-
     /// <summary>Between rows and between the cards of a row; a whole entry; a card's way in.</summary>
     private const int _step = 100, _entry = 1000, _slide = 800;
 
