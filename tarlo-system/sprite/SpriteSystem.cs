@@ -83,12 +83,12 @@ public partial class SpriteSystem : BaseSystem<SDSpriteData>
     [BindSysEvent]
     private void onSpriteTalentRecreate(EventSpriteTalentRecreateData evt) => SpriteSystemUtils.spriteTalentRecreate(evt);
 
-    /// <summary>The player takes the re-rolled talents.</summary>
+    /// <summary>The player has chosen between the old talents and the re-rolled ones.</summary>
     [BindSysEvent]
     private void onSpriteTalentRecreateFinish(EventSpriteTalentRecreateFinishData evt)
     {
         if (evt.newTalentData != null && SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteSerialId) is { } sprite)
-            sprite.talentData = evt.newTalentData;
+            (sprite.talentData, sprite.offeredTalents) = (evt.newTalentData, null);
     }
 
     [BindSysEvent]

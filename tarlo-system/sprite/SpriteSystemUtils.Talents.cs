@@ -27,10 +27,14 @@ public static partial class SpriteSystemUtils
                 return;
             evt.newTalentData = reroll(sprite, config, ref sprite.spriteTalentRecreateSeed);
         }
+        sprite.offeredTalents = evt.newTalentData;
         sprite.isRecreate = true;
         AchievementSystemUtils.updateAchievement(GAchievementType.TalentRecast, [1]);
         BISpriteRecastData.create(config.name, sprite.rare).sendAndDispose();
     }
+
+    /// <summary>The game may have ended before the player chose.</summary>
+    public static SpriteData? getSpriteWithOfferedTalents() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite.offeredTalents != null);
 
     /// <summary>Spends an amount if it is there.</summary>
     private static bool tryPay(int resId, int count)

@@ -29,6 +29,7 @@ public partial class UISceneLogic
         UILoadLogic.dispose(-1);
         EventChangeModuleData.create(isTaughtAboutSprites ? EnumViewModuleType.sprite : showData.moduleType).dispatch();
         TimeDriver.instance.callLater(loadPages);
+        BoardSpriteTalentRecreateFinishLogic.askAgain();
     }
 
     /// <summary>While the door is shut, and after the pages have laid themselves out: each is whole when it is first opened.</summary>
