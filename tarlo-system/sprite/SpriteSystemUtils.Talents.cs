@@ -33,9 +33,6 @@ public static partial class SpriteSystemUtils
         BISpriteRecastData.create(config.name, sprite.rare).sendAndDispose();
     }
 
-    /// <summary>The game may have ended before the player chose.</summary>
-    public static SpriteData? getSpriteWithOfferedTalents() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite.offeredTalents != null);
-
     /// <summary>Spends an amount if it is there.</summary>
     private static bool tryPay(int resId, int count)
     {
