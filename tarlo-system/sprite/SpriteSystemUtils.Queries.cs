@@ -5,6 +5,12 @@ public static partial class SpriteSystemUtils
 {
     private const int _listItems = 30;
 
+    /// <summary>The game may have ended before the player chose between old and new talents.</summary>
+    public static SpriteData? getSpriteWithOfferedTalents() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite.offeredTalents != null);
+
+    /// <summary>The game may have ended over an egg's second draw. Who has looked at the sprite since then keeps it.</summary>
+    public static SpriteData? getSpriteWithSecondDraw() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite is { newSprite: true, secondDraw: not null });
+
     public static SpriteDetailData buildSpriteDetailData(SpriteData sprite) => new()
     {
         spriteCfgId = sprite.spriteCfgId,
