@@ -40,7 +40,7 @@ public partial class BoardAdventurePlaceDetailLogic
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
-        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate);
+        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "\n灰的元素队伍里还没有";
         markCost();
         model.goBtn.setClick(_ => go());
         model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(adventurePlaceData));
@@ -70,7 +70,9 @@ public partial class BoardAdventurePlaceDetailLogic
         model.eleList.itemRenderer = (index, cell) =>
         {
             int element = (int)_place.blessingWeight[index][0];
-            ((ItemSpriteEle)cell).eleLoader.url = GElementTypeConfig.getG(element)!.iconUrl;
+            GElementTypeConfig row = GElementTypeConfig.getG(element)!;
+            ((ItemSpriteEle)cell).eleLoader.url = row.iconUrl;
+            TipsWordLogic.explain(cell, () => row.describe + "精灵在这里攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + (elements.Contains(element) ? "" : "，队伍里还没有"));
             cell.greyed = !elements.Contains(element);
         };
         model.eleList.numItems = _place.blessingWeight.Length;
