@@ -136,7 +136,11 @@ public partial class BoardAdventurePlaceDetailLogic
 
     private ResData cost => new() { resID = EnumResId.energy, count = _size.power };
 
-    private void markCost() => Costs.mark(model.powerLb, cost);
+    private void markCost()
+    {
+        Costs.mark(model.powerLb, cost);
+        Costs.mark(model.goBtn, cost);
+    }
 
     /// <summary>A video may have brought some.</summary>
     [BindSysEvent]
