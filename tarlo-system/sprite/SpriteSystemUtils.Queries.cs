@@ -36,6 +36,7 @@ public static partial class SpriteSystemUtils
             stoneDict = sprite.stoneDict,
             shapeArr = GSpriteInfoConfig.getG(sprite.spriteCfgId)?.stoneShape,
             itemPackage = package,
+            lifeLeft = sprite.hp,
             openType = sprite.enemyType != 0 ? EnumSpriteDetailOpenType.battleEnemy : EnumSpriteDetailOpenType.battleOwn,
             enemyType = sprite.enemyType,
         };
@@ -50,6 +51,8 @@ public static partial class SpriteSystemUtils
         stoneDict = unit.stoneDict,
         shapeArr = GSpriteInfoConfig.getG(unit.cfgID)?.stoneShape,
         itemPackage = unit.attrPackage.clone(),
+        lifeLeft = unit.hp,
+        vitalityLeft = unit.vit,
         openType = unit.faction == EnumUnitFaction.player ? EnumSpriteDetailOpenType.battleOwn
             : mode == EnumBattleModeType.pvp ? EnumSpriteDetailOpenType.battlePvpEnemy : EnumSpriteDetailOpenType.battleEnemy,
         enemyType = unit.enemyType,

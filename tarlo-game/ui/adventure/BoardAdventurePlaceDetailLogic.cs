@@ -40,7 +40,8 @@ public partial class BoardAdventurePlaceDetailLogic
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
-        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "\n灰的元素队伍里还没有";
+        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "，\n灰的没带，得不到它的祝福";
+        showEnemies();
         markCost();
         model.goBtn.setClick(_ => go());
         model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(adventurePlaceData));
@@ -49,6 +50,17 @@ public partial class BoardAdventurePlaceDetailLogic
         model.hardBtn.greyed = AdventureSystemUtils.getHardLevel(area.level) < 1;
         model.hardBtn.setClick(_ => chooseHard(area.level));
         refreshTeam();
+    }
+
+    private void showEnemies()
+    {
+        GSpriteInfoConfig[] kinds = [.. _place.spriteId.Distinct().Select(id => GSpriteInfoConfig.getG(id)!)];
+        model.enemyList.itemRenderer = (index, cell) =>
+        {
+            ((ItemSpriteEle)cell).eleLoader.url = kinds[index].headUrl;
+            TipsWordLogic.explain(cell, () => kinds[index].name + "，" + GElementTypeConfig.getG(kinds[index].likeElement)!.describe);
+        };
+        model.enemyList.numItems = kinds.Length;
     }
 
     private void refreshTeam()

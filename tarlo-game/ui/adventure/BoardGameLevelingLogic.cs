@@ -68,6 +68,7 @@ public partial class BoardGameLevelingLogic
     {
         showPage(EnumGameLevelingState.free, "消耗：");
         model.descLb.text = "精灵自己去，" + GameLevelingTime.minutes(showData.placeID) + "分钟回来。\n几处只能选一处。";
+        model.dailyLb.setVar("num", GConstant.dayAdCouponsNum.ToString()).flushVars();
         SList<ResData> costs = AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID);
         foreach (ResData cost in costs)
         {

@@ -22,6 +22,9 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         refreshUI();
     }
 
+    /// <summary>No kind fights twice on a floor.</summary>
+    private static int getKinds(GTowerConfig row) => row.roomNum * _kindsForRoom;
+
     private void refreshUI()
     {
         model.nameLb.setVar("num", floor.ToString()).flushVars();
@@ -32,6 +35,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         }
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
+        model.teamLb.setVar("num", getKinds(row).ToString()).flushVars();
         SList<RewardData> rewards = getRewards(floor);
         model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.tower);
         model.rewardList.numItems = rewards.size();
@@ -70,7 +74,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     private void enterTowerBattle()
     {
         int kinds = GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count();
-        if (kinds < GTowerConfig.getG(floor)!.roomNum * _kindsForRoom)
+        if (kinds < getKinds(GTowerConfig.getG(floor)!))
         {
             TopTextInfoLogic.refuse("精灵种类不足，无法进行探索");
             return;
