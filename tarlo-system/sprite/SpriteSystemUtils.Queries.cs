@@ -74,16 +74,13 @@ public static partial class SpriteSystemUtils
         return false;
     }
 
-    /// <summary>The badge: the selected sprite may rise, and the player can pay. Missing gold may still come from a video.</summary>
+    /// <summary>The badge: the selected sprite may rise, and the player can pay.</summary>
     public static bool isSelectedSpriteUpgrade()
     {
         if (getSelectedSprite() is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config
             || GSpriteLevelUpConfig.getG(sprite.level) is not { } row || sprite.level >= UserSystemUtils.getSpriteUpgradeLevelLimit())
             return false;
-        foreach (ResData cost in getSpriteUpgradeRes(config, row))
-            if (!ResUtils.isResDataEnough(cost) && !(cost.resID == EnumResId.gold && GameC.ad.haveTimes(GAdvertType.MoreGold) > 0))
-                return false;
-        return true;
+        return getSpriteUpgradeRes(config, row).All(ResUtils.isPayable);
     }
 
     public static bool isOwnSprite(int spriteId)

@@ -40,7 +40,7 @@ public partial class BoardAdventurePlaceDetailLogic
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
-        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "，\n没带的系，得不到它的祝福";
+        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "，\n灰的没带，得不到它的祝福";
         showEnemies();
         markCost();
         model.goBtn.setClick(_ => go());
@@ -83,7 +83,9 @@ public partial class BoardAdventurePlaceDetailLogic
         model.eleList.itemRenderer = (index, cell) =>
         {
             int element = (int)_place.blessingWeight[index][0];
-            ((ItemSpriteEle)cell).eleLoader.url = GElementTypeConfig.getG(element)!.iconUrl;
+            GElementTypeConfig row = GElementTypeConfig.getG(element)!;
+            ((ItemSpriteEle)cell).eleLoader.url = row.iconUrl;
+            TipsWordLogic.explain(cell, () => row.describe + "精灵在这里攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + (elements.Contains(element) ? "" : "，队伍里还没有"));
             cell.greyed = !elements.Contains(element);
         };
         model.eleList.numItems = _place.blessingWeight.Length;
@@ -147,7 +149,11 @@ public partial class BoardAdventurePlaceDetailLogic
 
     private ResData cost => new() { resID = EnumResId.energy, count = _size.power };
 
-    private void markCost() => Costs.mark(model.powerLb, cost);
+    private void markCost()
+    {
+        Costs.mark(model.powerLb, cost);
+        Costs.mark(model.goBtn, cost);
+    }
 
     /// <summary>A video may have brought some.</summary>
     [BindSysEvent]

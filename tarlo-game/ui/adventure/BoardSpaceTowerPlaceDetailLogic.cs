@@ -14,7 +14,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         base.onShow();
         model.iconLoader.url = GConstant.towerShowUrl;
         model.powerLb.text = "-" + GConstant.towerPowerCost;
-        Costs.mark(model.powerLb, cost);
+        markCost();
         model.descLb.text = GConstant.towerDescribe;
         model.closeBtn.setClick(_ => dispose());
         model.goBtn.setClick(_ => onGo());
@@ -53,7 +53,13 @@ public partial class BoardSpaceTowerPlaceDetailLogic
 
     /// <summary>A video may have brought some.</summary>
     [BindSysEvent]
-    private void onEnergy(EventGetMoreEnergyByAdData evt) => Costs.mark(model.powerLb, cost);
+    private void onEnergy(EventGetMoreEnergyByAdData evt) => markCost();
+
+    private void markCost()
+    {
+        Costs.mark(model.powerLb, cost);
+        Costs.mark(model.goBtn, cost);
+    }
 
     private void onGo()
     {

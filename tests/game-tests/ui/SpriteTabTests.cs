@@ -64,6 +64,10 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(GSpriteInfoConfig.getG(selected.spriteCfgId)!.name, Hand.read("baseInfo/nameLb"));
         Assert.False(card.newSpriteTip.visible);
         Assert.Single(cards, c => c.stateController.selectedPage == "selected");
+        // Whoever stands on the stage when the tab opens has been looked at.
+        selected.newSprite = true;
+        EventChangeModuleData.create(EnumViewModuleType.sprite).dispatch();
+        Assert.False(selected.newSprite);
         // An empty place is no sprite.
         long before = selected.serialID;
         Hand.find<ListView>("spriteList/spriteList").scrollToView(UserSystemUtils.getSpriteSpaceLimit() - 1);
@@ -182,7 +186,7 @@ public sealed class SpriteTabTests : IDisposable
     {
         Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
         wait();
-        tap("baseInfo/quality");
+        tap("baseInfo/promoteLb");
         tap("BoardSpritePromotion/yesBtn");
         Assert.True(selected.rare >= GRareType.S);
         Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));
