@@ -23,6 +23,14 @@ public static class ResUtils
         return true;
     }
 
+    /// <summary>Whether the player can pay. Missing gold and energy may still come from a video.</summary>
+    public static bool isPayable(ResData cost) => isResDataEnough(cost) || cost.resID switch
+    {
+        EnumResId.gold => GameC.ad.haveTimes(GAdvertType.MoreGold) > 0,
+        EnumResId.energy => GameC.ad.haveTimes(GAdvertType.MorePower) > 0,
+        _ => false,
+    };
+
     /// <summary>Adds to the bag, without a word to the screens.</summary>
     public static void onAddRes(ResData res)
     {

@@ -50,6 +50,10 @@ public partial class SpriteSystem : BaseSystem<SDSpriteData>
         }
     }
 
+    /// <summary>The player keeps who has hatched.</summary>
+    [BindSysEvent]
+    private void onHideEggOpenPage(EventHideEggOpenPageData evt) => saveData.spriteData.forEachValue(static sprite => sprite.secondDraw = null);
+
     // ---- growth ----
 
     [BindSysEvent]
@@ -83,12 +87,12 @@ public partial class SpriteSystem : BaseSystem<SDSpriteData>
     [BindSysEvent]
     private void onSpriteTalentRecreate(EventSpriteTalentRecreateData evt) => SpriteSystemUtils.spriteTalentRecreate(evt);
 
-    /// <summary>The player takes the re-rolled talents.</summary>
+    /// <summary>The player has chosen between the old talents and the re-rolled ones.</summary>
     [BindSysEvent]
     private void onSpriteTalentRecreateFinish(EventSpriteTalentRecreateFinishData evt)
     {
         if (evt.newTalentData != null && SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteSerialId) is { } sprite)
-            sprite.talentData = evt.newTalentData;
+            (sprite.talentData, sprite.offeredTalents) = (evt.newTalentData, null);
     }
 
     [BindSysEvent]

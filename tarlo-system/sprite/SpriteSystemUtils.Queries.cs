@@ -5,6 +5,12 @@ public static partial class SpriteSystemUtils
 {
     private const int _listItems = 30;
 
+    /// <summary>The game may have ended before the player chose between old and new talents.</summary>
+    public static SpriteData? getSpriteWithOfferedTalents() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite.offeredTalents != null);
+
+    /// <summary>The game may have ended over an egg's second draw. Who has looked at the sprite since then keeps it.</summary>
+    public static SpriteData? getSpriteWithSecondDraw() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite is { newSprite: true, secondDraw: not null });
+
     public static SpriteDetailData buildSpriteDetailData(SpriteData sprite) => new()
     {
         spriteCfgId = sprite.spriteCfgId,
@@ -30,6 +36,7 @@ public static partial class SpriteSystemUtils
             stoneDict = sprite.stoneDict,
             shapeArr = GSpriteInfoConfig.getG(sprite.spriteCfgId)?.stoneShape,
             itemPackage = package,
+            lifeLeft = sprite.hp,
             openType = sprite.enemyType != 0 ? EnumSpriteDetailOpenType.battleEnemy : EnumSpriteDetailOpenType.battleOwn,
             enemyType = sprite.enemyType,
         };
@@ -44,6 +51,8 @@ public static partial class SpriteSystemUtils
         stoneDict = unit.stoneDict,
         shapeArr = GSpriteInfoConfig.getG(unit.cfgID)?.stoneShape,
         itemPackage = unit.attrPackage.clone(),
+        lifeLeft = unit.hp,
+        vitalityLeft = unit.vit,
         openType = unit.faction == EnumUnitFaction.player ? EnumSpriteDetailOpenType.battleOwn
             : mode == EnumBattleModeType.pvp ? EnumSpriteDetailOpenType.battlePvpEnemy : EnumSpriteDetailOpenType.battleEnemy,
         enemyType = unit.enemyType,
@@ -65,16 +74,13 @@ public static partial class SpriteSystemUtils
         return false;
     }
 
-    /// <summary>The badge: the selected sprite may rise, and the player can pay. Missing gold may still come from a video.</summary>
+    /// <summary>The badge: the selected sprite may rise, and the player can pay.</summary>
     public static bool isSelectedSpriteUpgrade()
     {
         if (getSelectedSprite() is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config
             || GSpriteLevelUpConfig.getG(sprite.level) is not { } row || sprite.level >= UserSystemUtils.getSpriteUpgradeLevelLimit())
             return false;
-        foreach (ResData cost in getSpriteUpgradeRes(config, row))
-            if (!ResUtils.isResDataEnough(cost) && !(cost.resID == EnumResId.gold && GameC.ad.haveTimes(GAdvertType.MoreGold) > 0))
-                return false;
-        return true;
+        return getSpriteUpgradeRes(config, row).All(ResUtils.isPayable);
     }
 
     public static bool isOwnSprite(int spriteId)

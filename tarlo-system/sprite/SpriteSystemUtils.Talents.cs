@@ -27,6 +27,7 @@ public static partial class SpriteSystemUtils
                 return;
             evt.newTalentData = reroll(sprite, config, ref sprite.spriteTalentRecreateSeed);
         }
+        sprite.offeredTalents = evt.newTalentData;
         sprite.isRecreate = true;
         AchievementSystemUtils.updateAchievement(GAchievementType.TalentRecast, [1]);
         BISpriteRecastData.create(config.name, sprite.rare).sendAndDispose();

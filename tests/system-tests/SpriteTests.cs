@@ -157,7 +157,10 @@ public class SpriteTests(RunningGame running) : RulesTest(running)
         Assert.Equal((GRareType.S, GRareType.S), (due.rare, other!.rare));
         Assert.NotEqual(due.spriteCfgId, other.spriteCfgId);
 
+        // Whoever closes the window over this choice finds it again.
+        Assert.Equal((due, other), (SpriteSystemUtils.getSpriteWithSecondDraw(), due.secondDraw));
         EventRefreshSpriteByAdData.create(due, other).dispatch();
+        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
         Assert.Null(SpriteSystemUtils.getSpriteDataBySerialId(due.serialID));
         Assert.NotNull(SpriteSystemUtils.getSpriteDataBySerialId(other.serialID));
 

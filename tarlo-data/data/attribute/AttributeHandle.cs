@@ -24,6 +24,20 @@ public static partial class AttributeHandle
         return result;
     }
 
+    /// <summary>How likely a hit finds its target, without what abilities add to single skills.</summary>
+    public static float getHitChance(AttributePackage attsATK, AttributePackage attsDEF)
+    {
+        attsATK.poopseMergeTo(attsDEF, false, AttributePackage.EnumAttributeOpposeMargeType.all, null);
+        try
+        {
+            return 1 - Math.Max(0, toShare(attsDEF[GAttributeType.Dodge]));
+        }
+        finally
+        {
+            attsATK.poopseMergeTo(attsDEF, true, AttributePackage.EnumAttributeOpposeMargeType.all, null);
+        }
+    }
+
     private static void calculate(DPHResultData result, in SkillDPHRuntimeInfo skill, in AttributeRunTimeInfo runTimeInfo, AttributePackage attsATK, AttributePackage attsDEF, bool isOwnHeal)
     {
         if (isOwnHeal)

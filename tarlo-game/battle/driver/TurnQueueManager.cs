@@ -53,6 +53,17 @@ public sealed class TurnQueueManager
     public BattleUnit? getPreviousUnit() => getUnit(_shotIndex - 1);
     public BattleUnit? getNextUnit() => getUnit(_shotIndex + 1);
 
+    /// <summary>How many turns pass in this round until the unit has its own: 0 has it now, −1 has had it.</summary>
+    public int getTurnsBefore(BattleUnit unit)
+    {
+        for (int i = _shotIndex, turns = 0; i < _shotSequence.size(); i++)
+            if (_shotSequence[i] == unit)
+                return turns;
+            else if (_shotSequence[i].isAlive)
+                turns++;
+        return -1;
+    }
+
     private static void resetUnitRoundData() => BattleDriverHandle.resetMsgList();
 
     private BattleUnit? getUnit(int index) => index >= 0 && index < _shotSequence.size() ? _shotSequence[index] : null;

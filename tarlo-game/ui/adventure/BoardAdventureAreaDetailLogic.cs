@@ -19,6 +19,8 @@ public partial class BoardAdventureAreaDetailLogic
             return;
         showSprites(area);
         showStones(config, area);
+        bool hasPlace = GPlayer.data.adventure.placeData.Any(place => GAdventurePlaceConfig.getG(place.placeId)?.area == showData.areaId);
+        model.wayLb.text = "点开已发现的精灵和灵石，可以许愿。\n" + (hasPlace ? "要去冒险，点地图上的圆牌。" : "这里现在没有冒险，去别处一趟就会换。");
     }
 
     private void showLevel()

@@ -40,7 +40,8 @@ public partial class BoardAdventurePlaceDetailLogic
         model.roomNumLb.setVar("num", _size.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", area.level.ToString()).flushVars();
         model.powerLb.text = "-" + _size.power;
-        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate);
+        model.enhanceLb.text = "这些精灵攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "，\n灰的没带，得不到它的祝福";
+        showEnemies();
         markCost();
         model.goBtn.setClick(_ => go());
         model.superAdventureBtn.onChanged.set(_ => offerSuperAdventure(adventurePlaceData));
@@ -49,6 +50,17 @@ public partial class BoardAdventurePlaceDetailLogic
         model.hardBtn.greyed = AdventureSystemUtils.getHardLevel(area.level) < 1;
         model.hardBtn.setClick(_ => chooseHard(area.level));
         refreshTeam();
+    }
+
+    private void showEnemies()
+    {
+        GSpriteInfoConfig[] kinds = [.. _place.spriteId.Distinct().Select(id => GSpriteInfoConfig.getG(id)!)];
+        model.enemyList.itemRenderer = (index, cell) =>
+        {
+            ((ItemSpriteEle)cell).eleLoader.url = kinds[index].headUrl;
+            TipsWordLogic.explain(cell, () => kinds[index].name + "，" + GElementTypeConfig.getG(kinds[index].likeElement)!.describe);
+        };
+        model.enemyList.numItems = kinds.Length;
     }
 
     private void refreshTeam()
@@ -63,6 +75,7 @@ public partial class BoardAdventurePlaceDetailLogic
             cell.setClick(_ => choose(card.spriteSerialId));
         };
         model.spriteList.numItems = maxConfigSpriteNum;
+        model.rowTip.text = team.isEmpty() ? "点空位，选精灵上阵" : "点卡片右上的圆牌，换前排、中排或后排";
         var elements = new HashSet<int>();
         foreach (long id in team)
             if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite)
@@ -70,7 +83,9 @@ public partial class BoardAdventurePlaceDetailLogic
         model.eleList.itemRenderer = (index, cell) =>
         {
             int element = (int)_place.blessingWeight[index][0];
-            ((ItemSpriteEle)cell).eleLoader.url = GElementTypeConfig.getG(element)!.iconUrl;
+            GElementTypeConfig row = GElementTypeConfig.getG(element)!;
+            ((ItemSpriteEle)cell).eleLoader.url = row.iconUrl;
+            TipsWordLogic.explain(cell, () => row.describe + "精灵在这里攻击和生命+" + CommonUtils.toPercent(GConstant.advEnhanceRate) + (elements.Contains(element) ? "" : "，队伍里还没有"));
             cell.greyed = !elements.Contains(element);
         };
         model.eleList.numItems = _place.blessingWeight.Length;
@@ -134,7 +149,11 @@ public partial class BoardAdventurePlaceDetailLogic
 
     private ResData cost => new() { resID = EnumResId.energy, count = _size.power };
 
-    private void markCost() => Costs.mark(model.powerLb, cost);
+    private void markCost()
+    {
+        Costs.mark(model.powerLb, cost);
+        Costs.mark(model.goBtn, cost);
+    }
 
     /// <summary>A video may have brought some.</summary>
     [BindSysEvent]

@@ -68,12 +68,16 @@ public partial class BoardGameLevelingLogic
     {
         showPage(EnumGameLevelingState.free, "消耗：");
         model.descLb.text = "精灵自己去，" + GameLevelingTime.minutes(showData.placeID) + "分钟回来。\n几处只能选一处。";
-        foreach (ResData cost in AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID))
+        model.dailyLb.setVar("num", GConstant.dayAdCouponsNum.ToString()).flushVars();
+        SList<ResData> costs = AdventureGameLevelingUtils.getGameLevelingNeedResData(showData.placeID);
+        foreach (ResData cost in costs)
         {
-            FGUITextField label = cost.resID == EnumResId.energy ? model.towerNumLb : model.adNumLb;
+            (FGUITextField label, FGUITextField words) = cost.resID == EnumResId.energy ? (model.towerNumLb, model.towerPriceLb) : (model.adNumLb, model.adPriceLb);
             label.text = cost.count + "/" + ResUtils.getCount(cost.resID);
+            words.text = Costs.describe(cost);
             Costs.mark(label, cost);
         }
+        Costs.mark(model.startBtn, costs);
     }
 
     private void start()

@@ -14,13 +14,16 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         base.onShow();
         model.iconLoader.url = GConstant.towerShowUrl;
         model.powerLb.text = "-" + GConstant.towerPowerCost;
-        Costs.mark(model.powerLb, cost);
+        markCost();
         model.descLb.text = GConstant.towerDescribe;
         model.closeBtn.setClick(_ => dispose());
         model.goBtn.setClick(_ => onGo());
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.tower));
         refreshUI();
     }
+
+    /// <summary>No kind fights twice on a floor.</summary>
+    private static int getKinds(GTowerConfig row) => row.roomNum * _kindsForRoom;
 
     private void refreshUI()
     {
@@ -32,6 +35,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         }
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
+        model.teamLb.setVar("num", getKinds(row).ToString()).flushVars();
         SList<RewardData> rewards = getRewards(floor);
         model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.tower);
         model.rewardList.numItems = rewards.size();
@@ -49,7 +53,13 @@ public partial class BoardSpaceTowerPlaceDetailLogic
 
     /// <summary>A video may have brought some.</summary>
     [BindSysEvent]
-    private void onEnergy(EventGetMoreEnergyByAdData evt) => Costs.mark(model.powerLb, cost);
+    private void onEnergy(EventGetMoreEnergyByAdData evt) => markCost();
+
+    private void markCost()
+    {
+        Costs.mark(model.powerLb, cost);
+        Costs.mark(model.goBtn, cost);
+    }
 
     private void onGo()
     {
@@ -64,7 +74,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     private void enterTowerBattle()
     {
         int kinds = GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count();
-        if (kinds < GTowerConfig.getG(floor)!.roomNum * _kindsForRoom)
+        if (kinds < getKinds(GTowerConfig.getG(floor)!))
         {
             TopTextInfoLogic.refuse("精灵种类不足，无法进行探索");
             return;

@@ -2,7 +2,7 @@ namespace TarloGame;
 
 public partial class BoardResSpriteEggOpenData
 {
-    /// <summary>The egg that was opened.</summary>
+    /// <summary>The egg that was opened; 0 when it has been seen opening.</summary>
     public int spriteEggID;
     public long spriteSerialID;
     /// <summary>It shows what a second draw has brought.</summary>
@@ -19,6 +19,13 @@ public partial class BoardResSpriteEggOpenLogic
     /// <summary>The rarity of the sprite that is shown.</summary>
     internal int shownRare { get; private set; }
 
+    /// <summary>Offers the second draw that was still open when the game ended.</summary>
+    public static void askAgain()
+    {
+        if (SpriteSystemUtils.getSpriteWithSecondDraw() is { } sprite)
+            show(new BoardResSpriteEggOpenData { spriteSerialID = sprite.serialID, randomSpriteData = sprite.secondDraw }, null);
+    }
+
     public override void onShow()
     {
         base.onShow();
@@ -28,7 +35,7 @@ public partial class BoardResSpriteEggOpenLogic
         GElementTypeConfig element = GElementTypeConfig.getG(species.likeElement)!;
         GRareTypeConfig rare = GRareTypeConfig.getG(sprite.rare)!;
         refreshInfo(species, element);
-        if (showData.isReRandomOpen)
+        if (showData.spriteEggID == 0)
             greet();
         else
             hatch();

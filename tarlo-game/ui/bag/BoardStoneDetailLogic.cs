@@ -101,7 +101,7 @@ public partial class BoardStoneDetailLogic
     {
         model.resList.visible = model.costLb.visible = !isMaxLevel && !isShownOnly;
         if (model.resList.visible)
-            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stoneData!));
+            model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stoneData!), model.enhanceBtn.greyed ? null : model.enhanceBtn);
     }
 
     /// <summary>The shapes of the set: worn, in the bag, or missing.</summary>

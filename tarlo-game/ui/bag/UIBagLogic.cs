@@ -7,6 +7,8 @@ public partial class UIBagLogic
 {
     private const int _res = 1, _normal = 0, _format = 1, _split = 2;
     private const int _fewCells = 30, _fewEntries = 26, _line = 5;
+    private const int _precious = 4, _mostNamed = 3;
+    private const uint _plain = 0x75558AFF, _warning = 0xDE3434FF;
 
     private readonly SList<long> splitStoneIDList = new();
 
@@ -116,9 +118,23 @@ public partial class UIBagLogic
         refreshStoneSplitResUI();
     }
 
+    private IEnumerable<StoneData> pickedStones => splitStoneIDList.Select(BagSystemUtils.getStoneDataBySerialId).OfType<StoneData>();
+
+    /// <summary>Idle stones go without a question, so the best one that is picked stands here before.</summary>
+    private void refreshPicked()
+    {
+        StoneData? best = pickedStones.OrderByDescending(static stone => (stone.quality, stone.level.v)).FirstOrDefault();
+        model.pickedLb.text = best == null ? "点选灵石，分解后不能恢复" : "选了" + splitStoneIDList.size() + "颗，最好的是" + describe(best) + "，分解后不能恢复";
+        model.pickedLb.color = pickedStones.Any(static stone => stone.quality >= _precious || stone.level > 0) ? _warning : _plain;
+    }
+
+    private static string describe(StoneData stone) =>
+        BagSystemUtils.getStoneQualityDesc(stone.quality) + "的" + GStoneConfig.getG(stone.stoneCfgId)?.name + (stone.level > 0 ? "+" + stone.level : "");
+
     /// <summary>The picked stones and what they would leave.</summary>
     private void refreshStoneSplitResUI()
     {
+        refreshPicked();
         model.bagStoneList.refreshVirtualList();
         var yields = new SList<ResData>();
         foreach (RewardData reward in BagSystemUtils.getSplitRewards(splitStoneIDList))
@@ -145,18 +161,15 @@ public partial class UIBagLogic
 
     private void onOkBtn()
     {
-        if (checkIsStoneInlay(splitStoneIDList))
-            BoardMessageBoxLogic.warn("选择中有正在被使用的灵石，是否继续分解？", "是的", "不了", splitStone, "提示");
-        else
+        StoneData[] worn = [.. pickedStones.Where(static stone => !stone.spriteSerialIdList.isEmpty())];
+        if (worn.Length == 0)
+        {
             splitStone();
-    }
-
-    private static bool checkIsStoneInlay(SList<long> stones)
-    {
-        foreach (long id in stones)
-            if (BagSystemUtils.getStoneDataBySerialId(id)?.spriteSerialIdList.isEmpty() == false)
-                return true;
-        return false;
+            return;
+        }
+        IEnumerable<string> named = worn.Take(_mostNamed).Select(static stone => describe(stone) + "，" + stone.spriteSerialIdList.size() + "只精灵戴着");
+        BoardMessageBoxLogic.warn("选择中有正在被使用的灵石，是否继续分解？\n" + string.Join('\n', named) + (worn.Length > _mostNamed ? "\n……一共" + worn.Length + "颗" : ""),
+            "是的", "不了", splitStone, "提示");
     }
 
     private void splitStone()

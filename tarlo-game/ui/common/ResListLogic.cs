@@ -1,22 +1,26 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 /// <summary>Resources in a row: a price, or a yield.</summary>
 public partial class ResListLogic
 {
     private SList<ResData>? _price;
+    private UIObject? _payButton;
 
-    /// <summary>A price. Parts that are short are marked, and follow what the player has.</summary>
-    public void render(SList<ResData> resources)
+    /// <summary>A price. It and the button that pays it follow what the player has.</summary>
+    /// <param name="payButton">Null where something else holds the button back.</param>
+    public void render(SList<ResData> resources, UIObject? payButton = null)
     {
+        (_price, _payButton) = (resources, payButton);
         show(resources);
-        _price = resources;
         markPrice();
     }
 
     /// <summary>What the player will get.</summary>
     public void renderYield(SList<ResData> resources)
     {
-        _price = null;
+        (_price, _payButton) = (null, null);
         show(resources);
     }
 
@@ -27,14 +31,16 @@ public partial class ResListLogic
             var view = (ItemRes)cell;
             view.iconLoader.url = GResConfig.getG(resources[index].resID)?.iconUrl ?? "";
             view.numLb.text = resources[index].count.ToString();
-            int id = resources[index].resID;
-            TipsWordLogic.explain(view, () => GResConfig.getG(id)?.name + "，拥有" + ResUtils.getCount(id));
+            ResData shown = resources[index];
+            TipsWordLogic.explain(view, () => GResConfig.getG(shown.resID)?.name + "，" + (_price == null ? "拥有" + ResUtils.getCount(shown.resID) : Costs.describe(shown)));
         };
         model.resList.numItems = resources.size();
     }
 
     private void markPrice()
     {
+        if (_payButton != null)
+            Costs.mark(_payButton, _price!);
         for (int i = 0; i < (_price?.size() ?? 0); i++)
             if (model.resList.getChildAt(i) is ItemRes cell)
                 Costs.mark(cell.numLb, _price![i]);

@@ -15,7 +15,7 @@ public partial class TipsWordData
 public partial class TipsWordLogic
 {
     private const float _margin = 28, _gap = 10;
-    private const int _readingTime = 4000;
+    private const int _readingTime = 4000, _restTime = 300;
 
     /// <summary>Lets a thing explain itself. The words are asked for with each touch.</summary>
     public static void explain(UIObject thing, Func<string> words)
@@ -26,6 +26,44 @@ public partial class TipsWordLogic
             HeldTip.press(() => open(thing, words()));
         });
         thing.onTouchEnd.set(static _ => HeldTip.release(static () => dispose(-1)));
+    }
+
+    /// <summary>The same for a thing that a tap uses: the words come once a finger rests on it, and letting go is no tap then. For a thing's whole life.</summary>
+    public static void explainHeld(UIObject thing, Func<string> words, Action<EventContext> tap)
+    {
+        int timer = 0;
+        bool isRead = false;
+        thing.onTouchBegin.add(touch =>
+        {
+            touch.captureTouch();
+            stop();
+            isRead = false;
+            timer = TimeDriver.instance.setTimeOut(() =>
+            {
+                timer = 0;
+                isRead = !thing.isDisposed;
+                if (isRead)
+                    open(thing, words());
+            }, _restTime);
+        });
+        thing.onTouchEnd.add(_ =>
+        {
+            stop();
+            if (isRead)
+                dispose(-1);
+        });
+        thing.setClick(context =>
+        {
+            if (!isRead)
+                tap(context);
+        });
+
+        void stop()
+        {
+            if (timer != 0)
+                TimeDriver.instance.clearTimeOut(timer);
+            timer = 0;
+        }
     }
 
     public static void open(UIObject thing, string words) => show(new TipsWordData { thing = thing, words = words }, null);

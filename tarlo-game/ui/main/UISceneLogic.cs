@@ -29,6 +29,9 @@ public partial class UISceneLogic
         UILoadLogic.dispose(-1);
         EventChangeModuleData.create(isTaughtAboutSprites ? EnumViewModuleType.sprite : showData.moduleType).dispatch();
         TimeDriver.instance.callLater(loadPages);
+        // What was paid for and not answered when the game ended.
+        BoardSpriteTalentRecreateFinishLogic.askAgain();
+        BoardResSpriteEggOpenLogic.askAgain();
     }
 
     /// <summary>While the door is shut, and after the pages have laid themselves out: each is whole when it is first opened.</summary>

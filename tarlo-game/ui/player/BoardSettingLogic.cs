@@ -26,6 +26,8 @@ public partial class BoardSettingLogic
             switches[i].selected = isSelect(i + 1);
             switches[i].setClick(onSwitchBtn);
         }
+        model.rewardCodeInput.onChanged.set(_ => refreshCodeBtn());
+        refreshCodeBtn();
         refreshUI();
         model.accountGroup.visible = false;
     }
@@ -75,11 +77,19 @@ public partial class BoardSettingLogic
 
     // ---- gift codes ----
 
+    private bool hasCode => !string.IsNullOrWhiteSpace(model.rewardCodeInput.text);
+
+    private void refreshCodeBtn() => model.getRewardBtn.greyed = !hasCode;
+
+    /// <summary>Without a code the field asks for one.</summary>
     private void onGetRewardBtnClick()
     {
-        string code = model.rewardCodeInput.text;
-        if (string.IsNullOrWhiteSpace(code))
+        if (!hasCode)
+        {
+            model.rewardCodeInput.requestFocus();
             return;
+        }
+        string code = model.rewardCodeInput.text;
         if (UserSystemUtils.alreadyGetReceivePack(code))
         {
             TopTextInfoLogic.refuse("兑换码已使用");

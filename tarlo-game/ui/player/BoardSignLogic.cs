@@ -32,6 +32,7 @@ public partial class BoardSignLogic
         model.extraRewardList.itemRenderer = (index, cell) => ((ItemSignExtraReward)cell).logic.itemRender(rows[index]);
         model.extraRewardList.numItems = rows.Length;
         model.progress.value = SignUtils.getContinuousDays();
+        model.extraLb.setVar("days", SignUtils.getContinuousDays().ToString()).flushVars();
     }
 
     [BindSysEvent]

@@ -9,6 +9,12 @@ public partial class ItemSignLogic
 
     private int days;
 
+    public override void onShow()
+    {
+        base.onShow();
+        TipsWordLogic.explainHeld(model, () => SignRewards.name(GActivitySignConfig.getG(days)!.reward), onSign);
+    }
+
     public void itemRender(int day)
     {
         days = day;
@@ -29,7 +35,6 @@ public partial class ItemSignLogic
             model.tip.play();
         else
             model.tip.stop(false);
-        model.setClick(onSign);
     }
 
     private void onSign(EventContext context)
@@ -48,11 +53,16 @@ public partial class ItemSignExtraRewardLogic
 {
     private int extraDay;
 
+    public override void onShow()
+    {
+        base.onShow();
+        TipsWordLogic.explainHeld(model, () => SignRewards.name(GActivitySignConfig.getG(extraDay)!.continueReward), _ => take());
+    }
+
     public void itemRender(GActivitySignConfig row)
     {
         extraDay = row.day;
         (int type, int id) = (row.continueReward![0], row.continueReward[1]);
-        bool isReached = SignUtils.getContinuousDays() >= extraDay, isTaken = SignUtils.isExtraRewardReceive(extraDay);
         model.iconLoader.url = GResConfig.getG(id)?.iconUrl ?? "";
         (model.dayLb.text, model.numLb.text) = (row.desc, "x" + SignUtils.getSignRewardCount(type, id));
         model.stateController.selectedIndex = !isReached ? EnumSignState.noCanSign : isTaken ? EnumSignState.alreadySign : EnumSignState.canSign;
@@ -60,18 +70,35 @@ public partial class ItemSignExtraRewardLogic
             model.tip.play();
         else
             model.tip.stop(false);
-        model.setClick(_ =>
+    }
+
+    private bool isReached => SignUtils.getContinuousDays() >= extraDay;
+
+    private bool isTaken => SignUtils.isExtraRewardReceive(extraDay);
+
+    private void take()
+    {
+        if (isTaken)
+            TopTextInfoLogic.refuse("连续签到奖励已领取");
+        else if (!isReached)
+            TopTextInfoLogic.refuse("连续签到$1天可领取", extraDay.ToString());
+        else
         {
-            if (isTaken)
-                TopTextInfoLogic.refuse("连续签到奖励已领取");
-            else if (!isReached)
-                TopTextInfoLogic.refuse("连续签到$1天可领取", extraDay.ToString());
-            else
-            {
-                var evt = EventSignData.create();
-                (evt.isExtra, evt.days) = (true, extraDay);
-                evt.dispatch();
-            }
-        });
+            var evt = EventSignData.create();
+            (evt.isExtra, evt.days) = (true, extraDay);
+            evt.dispatch();
+        }
+    }
+}
+
+/// <summary>What a day brings, for a finger that rests on it.</summary>
+internal static class SignRewards
+{
+    public static string name(params ReadOnlySpan<int[]> rewards)
+    {
+        var names = new List<string>();
+        foreach (int[] reward in rewards)
+            names.Add((reward[0] == EnumRewardType.item ? GItemConfig.getG(reward[1])?.name : GResConfig.getG(reward[1])?.name) + "×" + SignUtils.getSignRewardCount(reward[0], reward[1]));
+        return string.Join("、", names);
     }
 }

@@ -17,7 +17,10 @@ public partial class BoardWareInfoLogic
         int price = ShopSystemUtils.getPrice(ware);
         (model.resLoader.url, model.resNameLb.text, model.resTip.text) = (sold.icon, sold.name, sold.describe);
         (model.resCountLb.text, model.needDiamondCountLb.text) = (ware.saleCount.ToString(), "x" + price);
-        Costs.mark(model.needDiamondCountLb, new ResData(EnumResId.diamond, price, EnumResType.diamond));
+        var cost = new ResData(EnumResId.diamond, price, EnumResType.diamond);
+        model.priceLb.text = Costs.describe(cost);
+        Costs.mark(model.needDiamondCountLb, cost);
+        Costs.mark(model.buyBtn, cost);
         if (GResQualityTypeConfig.getG(sold.quality) is { } quality)
             (model.bgLoader.url, model.qualityLb.text) = (quality.boardUrl, quality.describe);
         model.buyBtn.setClick(_ =>

@@ -53,8 +53,12 @@ public partial class BoardSpriteBatchReleaseLogic
         AdventureSystemUtilsNormalMode.sortAdventureRoomReward(left);
         model.yieldList.itemRenderer = (index, cell) => ((ItemRes)cell).logic.setInfo(left[index]);
         model.yieldList.numItems = left.size();
-        model.yieldLb.visible = !left.isEmpty();
-        model.goingList.itemRenderer = (index, cell) => ((ItemSprite)cell).logic.onItemRender(index, ids, EnumSpriteShowType.dispatch);
+        model.goingList.itemRenderer = (index, cell) =>
+        {
+            var card = (ItemSprite)cell;
+            card.logic.onItemRender(index, ids, EnumSpriteShowType.dispatch);
+            card.bgImg.visible = AdventureSystemUtils.isInTeam(ids[index]);
+        };
         model.goingList.numItems = going.Length;
         model.listTip.visible = qualityList.isEmpty();
         int highest = going.Length == 0 ? 0 : going.Max(sprite => sprite.level.v);

@@ -33,6 +33,7 @@ public partial class BoardSpriteDetailLogic
         model.quality.qualityLoader.url = GRareTypeConfig.getG(sprite.rare)?.iconUrl ?? "";
         if (sprite.itemPackage != null)
             refreshSecondAttr(sprite.itemPackage);
+        showWhatIsLeft(sprite);
         refreshStone(sprite, config);
         refreshSkill(sprite, config);
         refreshTalent(sprite);
@@ -61,6 +62,19 @@ public partial class BoardSpriteDetailLogic
             string sign = type == GAttributeType.Hit && attributes[type] >= 0 ? "+" : "";
             row.logic.itemRender(GAttributeConfig.getG(type)?.describe + "：", sign + CommonUtils.toPercent(attributes[type]), color);
         }
+    }
+
+    /// <summary>Below the whole life, where a run has taken some.</summary>
+    private void showWhatIsLeft(SpriteDetailData sprite)
+    {
+        float? whole = sprite.itemPackage?[GAttributeType.Hp];
+        var left = new List<string>(2);
+        if (sprite.lifeLeft < whole)
+            left.Add("还剩" + SpriteTexts.whole(sprite.lifeLeft.Value));
+        if (sprite.vitalityLeft < whole)
+            left.Add("活力" + SpriteTexts.whole(sprite.vitalityLeft.Value));
+        model.leftLb.text = string.Join('，', left);
+        model.life.selectedPage = left.Count > 0 ? "hurt" : "full";
     }
 
     private void refreshSkill(SpriteDetailData sprite, GSpriteInfoConfig config)

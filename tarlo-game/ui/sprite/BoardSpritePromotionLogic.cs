@@ -29,7 +29,10 @@ public partial class BoardSpritePromotionLogic
         model.iconLoader.url = GResConfig.getG(EnumResId.spriteHeart)?.iconUrl ?? "";
         heartNum = rare.heartNum;
         model.numLb.text = heartNum + "/" + ResUtils.getCount(EnumResId.spriteHeart);
-        Costs.mark(model.numLb, new ResData(EnumResId.spriteHeart, heartNum, EnumResType.none));
+        var cost = new ResData(EnumResId.spriteHeart, heartNum, EnumResType.none);
+        model.priceLb.text = Costs.describe(cost);
+        Costs.mark(model.numLb, cost);
+        Costs.mark(model.yesBtn, cost);
     }
 
     private void promote()

@@ -17,7 +17,10 @@ public partial class BoardSpriteTalentRecreateLogic
         int scrollNum = GRareTypeConfig.getG(sprite.rare)?.scrollNum ?? 0;
         model.iconLoader.url = GResConfig.getG(EnumResId.spriteRecreateScroll)?.iconUrl ?? "";
         model.numLb.text = scrollNum + "/" + ResUtils.getCount(EnumResId.spriteRecreateScroll);
-        Costs.mark(model.numLb, new ResData(EnumResId.spriteRecreateScroll, scrollNum, EnumResType.none));
+        var cost = new ResData(EnumResId.spriteRecreateScroll, scrollNum, EnumResType.none);
+        model.priceLb.text = Costs.describe(cost);
+        Costs.mark(model.numLb, cost);
+        Costs.mark(model.yesBtn, cost);
         model.yesBtn.setClick(_ =>
         {
             if (!ResUtils.isResDataEnough(EnumResId.spriteRecreateScroll, scrollNum))

@@ -14,6 +14,7 @@ public partial class SpriteBaseInfoLogic
     {
         base.onShow();
         model.quality.setClick(_ => promote());
+        model.promoteLb.setClick(_ => promote());
         model.quality.redPointTip.logic.initConfigData(GRedPointType.SpritePrmotion);
         model.quality.redPointTip.logic.addRefreshConditionFunc(static () => SpriteSystemUtils.spriteCanPromotion() ? 1 : 0);
         model.releaseBtn.setClick(_ => release());

@@ -50,13 +50,8 @@ public partial class SpriteSkillDetailLogic
     private static string power(GBattleSkillConfig skill) =>
         "威力：" + SpriteTexts.plain(skill.attributescale * 100) + "%" + GAttributeConfig.getG(skill.attributetype)?.describe;
 
-    private static string? getSkillBuffDesc(GBattleSkillConfig skill)
-    {
-        if (GBattleBuffConfig.getG(skill.buffKey) is not { } row || GAttributeConfig.getG(row.attributeKey) is not { } attribute)
-            return null;
-        float value = attribute.showFormat == "%" ? row.value * 100 : row.value;
-        return "属性：" + attribute.describe + (row.value > 0 ? "+" : "") + SpriteTexts.plain(value) + attribute.showFormat + "（" + rounds(row.round) + "）";
-    }
+    private static string? getSkillBuffDesc(GBattleSkillConfig skill) =>
+        GBattleBuffConfig.getG(skill.buffKey) is { } row ? "属性：" + SpriteTexts.buff(row) + "（" + rounds(row.round) + "）" : null;
 
     private static string? getSkillStateDesc(GBattleSkillConfig skill) => GBattleStateConfig.getG(skill.stateKey) is { } row
         ? (StateCtrl.isAbnormal(row.type) || StateCtrl.isImmune(row.type) ? "异常：" : "状态：") + EnumStateType.names[row.type] + "（" + rounds(row.round) + "）" : null;

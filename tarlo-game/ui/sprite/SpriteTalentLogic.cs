@@ -50,7 +50,7 @@ public partial class SpriteTalentLogic
             ? canRise ? EnumSpriteTalentControllerType.recreateAndPromote : EnumSpriteTalentControllerType.recreate
             : canRise ? EnumSpriteTalentControllerType.promote : EnumSpriteTalentControllerType.max;
         if (canRise)
-            model.resList.logic.render(SpriteSystemUtils.getSpriteTalentRes(selectSpriteData.talentData.promoteNum + 1));
+            model.resList.logic.render(SpriteSystemUtils.getSpriteTalentRes(selectSpriteData.talentData.promoteNum + 1), model.talentPromoteBtn);
         model.talentPromoteBtn.redTip.logic.refreshRed();
     }
 

@@ -70,7 +70,7 @@ public partial class SpriteUpgradeLogic
         model.limitLb.text = wanted < 1 ? "" : "需要冒险等级" + wanted;
         model.resTitleLb.text = isPromotion ? "进阶消耗：" : "升级消耗：";
         if (!isLast)
-            model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row));
+            model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row), isHeld ? null : isPromotion ? model.promoteBtn : model.upgradeBtn);
     }
 
     private void showGain(string name, float value, float gain) => getItemSpriteAttrUpgrade(name).logic.itemRender(SpriteTexts.whole(value), SpriteTexts.whole(value + gain));

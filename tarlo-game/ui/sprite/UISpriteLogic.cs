@@ -195,6 +195,9 @@ public partial class UISpriteLogic
             return;
         EventSpriteInfoNavChangeData.create(GuideSystemUtils.isGuidable(905) ? model.spriteInfoNav.upgradeBtn : model.spriteInfoNav.infoBtn, false).dispatch();
         model.spriteList.logic.curSpriteEleType = 0;
+        // It stands on the stage, so it has been looked at.
+        if (SpriteSystemUtils.getSelectedSprite() is { newSprite: true } shown)
+            EventSelectNewSpriteData.create(shown.serialID).dispatch();
         refreshSpriteList(true);
         GuideSystemUtils.tryEnterGuide(902, model.spriteList.spriteList.getChildAt(0), null);
         if (SpriteSystemUtils.getSpriteCount() <= _manySprites)

@@ -37,7 +37,7 @@ public static partial class TableRules
         checkStones(rules);
     }
 
-    /// <summary>Where the board of a resource sends the player must have it.</summary>
+    /// <summary>The board of a resource sends the player to each place that has it, and to no other. A line may name several.</summary>
     private static void checkSources(Rules rules)
     {
         var sources = new (string way, IEnumerable<int> given)[]
@@ -46,10 +46,15 @@ public static partial class TableRules
             ("杂货店", rules.rows<GShopWaresConfig>().Where(ware => ware.type == EnumSaleItemType.res).Select(ware => ware.param)),
             ("派遣", rules.rows<GDispatchGridResConfig>().SelectMany(drop => drop.resInfoArr).Select(reward => reward[1])),
             ("签到", rules.rows<GActivitySignConfig>().SelectMany(day => day.continueReward.Length == 0 ? day.reward : [.. day.reward, day.continueReward]).Select(reward => reward[1])),
+            ("决胜岛", rules.rows<GIslandGiftConfig>().SelectMany(gift => gift.giftInfoArr).Select(reward => reward[0])),
             ("成就", rules.rows<GAchievementConfig>().Select(row => row.reward).Concat(rules.rows<GAchievementTabConfig>().Select(page => page.reward)).Where(reward => reward[0] == EnumRewardType.res).Select(reward => reward[1])),
         };
-        rules.each<GResConfig>(row => Array.Find(sources, source => row.getWayDescribe.Contains(source.way) && !source.given.Contains(row.key)) is { way: not null } missing
-            ? $"getWayDescribe: \"{missing.way}\" doesn't give it" : null);
+        rules.each<GResConfig>(row =>
+        {
+            string[] named = [.. row.getWayDescribe.SelectMany(line => line.Split('、'))];
+            return Array.Find(sources, source => named.Contains(source.way) != source.given.Contains(row.key)) is not { way: not null } wrong ? null
+                : named.Contains(wrong.way) ? $"getWayDescribe: \"{wrong.way}\" doesn't give it" : $"getWayDescribe: \"{wrong.way}\" gives it, too";
+        });
         var items = rules.rows<GTowerConfig>().SelectMany(floor => floor.rewardArr).Concat(rules.rows<GAchievementConfig>().Select(row => row.reward))
             .Where(reward => reward[0] == EnumRewardType.item).Select(reward => reward[1])
             .Concat(rules.rows<GShopWaresConfig>().Where(ware => ware.type == EnumSaleItemType.item).Select(ware => ware.param)).ToHashSet();

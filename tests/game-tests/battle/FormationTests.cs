@@ -115,6 +115,23 @@ public sealed class FormationTests : IDisposable
     }
 
     [Fact]
+    public void AFingerThatRestsOnACardReadsItsMarksAndIsNoTap()
+    {
+        openMenu();
+        BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
+        monster.casterGenerateStateObj(EnumStateType.imprison, monster);
+        Component card = cardOf(monster).model;
+        Host.Vector2 middle = card.localToRoot(new Host.Vector2(card.width / 2, card.height / 2));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.Contains("禁锢（剩2回合）：" + GTeachConfig.getG(GTeachPointType.StateImprison)!.text, Hand.read("TipsWord/wordsLb"));
+        Stage.touchEnd(0, middle.x, middle.y);
+        _game.host.run(600);
+        Assert.False(Hand.sees("TipsWord") || Hand.sees("BoardSpriteDetail"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
     public void AFingerOnAPlannedSkillExplainsIt()
     {
         openMenu();

@@ -64,6 +64,10 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(GSpriteInfoConfig.getG(selected.spriteCfgId)!.name, Hand.read("baseInfo/nameLb"));
         Assert.False(card.newSpriteTip.visible);
         Assert.Single(cards, c => c.stateController.selectedPage == "selected");
+        // Whoever stands on the stage when the tab opens has been looked at.
+        selected.newSprite = true;
+        EventChangeModuleData.create(EnumViewModuleType.sprite).dispatch();
+        Assert.False(selected.newSprite);
         // An empty place is no sprite.
         long before = selected.serialID;
         Hand.find<ListView>("spriteList/spriteList").scrollToView(UserSystemUtils.getSpriteSpaceLimit() - 1);
@@ -155,13 +159,34 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(1, selected.talentData.promoteNum);
     }
 
+    /// <summary>It was paid for, so it waits in the town, whichever way the choice goes then.</summary>
+    [Theory]
+    [InlineData("sureBtn")]
+    [InlineData("cancleBtn")]
+    public void AChoiceOfTalentsOutlivesTheWindow(string choice)
+    {
+        SpriteData sprite = GPlayer.data.sprite.spriteData.First(s => s.rare == GRareType.S);
+        EventSpriteTalentRecreateData.create(sprite.serialID).dispatch();
+        string old = kinds(sprite.talentData), offered = kinds(sprite.offeredTalents!);
+        _game.Dispose();
+
+        using var later = new RunningGame(_data).enter();
+        UISceneLogic.show(null);
+        later.waitFor(() => Hand.reaches("BoardSpriteTalentRecreateFinish/" + choice));
+        Hand.tap("BoardSpriteTalentRecreateFinish/" + choice);
+        SpriteData same = SpriteSystemUtils.getSpriteDataBySerialId(sprite.serialID)!;
+        Assert.Equal((choice == "sureBtn" ? offered : old, null), (kinds(same.talentData), same.offeredTalents));
+
+        static string kinds(TalentData talents) => string.Join(' ', talents.talentSerialIdList.Select(id => talents.talentDict.get(id)!.cfgId));
+    }
+
     /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
     [Fact]
     public void APromotionIsAMomentOfItsOwn()
     {
         Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
         wait();
-        tap("baseInfo/quality");
+        tap("baseInfo/promoteLb");
         tap("BoardSpritePromotion/yesBtn");
         Assert.True(selected.rare >= GRareType.S);
         Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));

@@ -116,6 +116,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("Res", "40002", "param", "1", "Res.csv(1): needs the essence 40002 with the param 2")]
     [InlineData("ShopWares", "1", "weight", "3", "ShopWares.csv(1): weight: the wares of shop level 5 add up to 172; an even sum spoils the draws, so change one by 1; likewise at level 10, 15, 20, 25, 30, 35, 40")]
     [InlineData("Res", "70001", "getWayDescribe", "冒险;宝库塔", "Res.csv(24): getWayDescribe: \"宝库塔\" doesn't give it")]
+    [InlineData("Res", "90001", "getWayDescribe", "遣散精灵、派遣;签到、成就;杂货店", "Res.csv(27): getWayDescribe: \"决胜岛\" gives it, too")]
     [InlineData("ShopWares", "22", "", "", "Item.csv(10): can be had nowhere")]
     [InlineData("ShopWares", "1", "param", "99", "ShopWares.csv(3): param: there is no item 99")]
     [InlineData("SpriteInfo", "201", "", "", "AdventurePlace.csv(8): spriteId: no SpriteInfo 201")]

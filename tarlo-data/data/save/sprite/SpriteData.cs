@@ -25,6 +25,10 @@ public partial class SpriteData : BaseSaveData
     public bool isDySpriteDataCache = true;
     /// <summary>Its talents were re-rolled; below rarity S that goes only once.</summary>
     public bool isRecreate;
+    /// <summary>A re-roll's talents that are paid for, until the player has chosen between them and the old ones.</summary>
+    public TalentData? offeredTalents;
+    /// <summary>Who would come out of its egg at a second draw, until the player has settled on this one.</summary>
+    public SpriteData? secondDraw;
     /// <summary>Protected from release.</summary>
     public bool isLock;
 

@@ -12,6 +12,8 @@ public class SpriteDetailData
     /// <summary>The shapes of the sprite's stone plate.</summary>
     public int[]? shapeArr;
     public AttributePackage? itemPackage;
+    /// <summary>What a run has left of its life, and a battle of its vitality; null outside.</summary>
+    public float? lifeLeft, vitalityLeft;
     /// <summary>One of <see cref="EnumSpriteDetailOpenType"/>.</summary>
     public int openType;
     public int enemyType;

@@ -1,3 +1,4 @@
+using Battle;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
@@ -94,6 +95,10 @@ public partial class ItemUnitLogic : IUnitAvatar
     /// <summary>Marks a target of the skill that is being explained.</summary>
     public void playTargetAnim(bool isPlay)
     {
+        BattleUnit? caster = isPlay && isOpponent ? BattleDriverHandle.getTurnQueueManager().getCurrUnit() : null;
+        model.itemUnitUI.hitLb.visible = caster != null;
+        if (caster != null && getBattleUnitData() is { } target)
+            model.itemUnitUI.hitLb.text = "命中" + CommonUtils.toPercent(AttributeHandle.getHitChance(caster.dyUnitData.attrPackage, target.attrPackage));
         if (isPlay)
         {
             light();

@@ -29,7 +29,7 @@ public partial class ItemUnitLogic
         base.onShow();
         refreshShow();
         GFGUIUtils.addTouchEffect(model);
-        model.setClick(_ =>
+        TipsWordLogic.explainHeld(model, getWords, _ =>
         {
             if (isTowerInitRoomAndPlayerFaction())
                 onSelectedBtnClick();
@@ -162,6 +162,11 @@ public partial class ItemUnitLogic
     public void setLayerLevel(int level) => _showLevel = level;
 
     // ---- taps ----
+
+    private string getWords() =>
+        _metaInfo.inBattleRoom && BattleDriverHandle.getBattleUnitBySerialID(getBattleUnitSerialID()) is { } unit ? UnitWords.of(unit)
+        : _metaInfo.isSelectable ? "选一只精灵上场"
+        : getSpriteInfoConfig()?.name + (getRecord() is { } record ? "　" + UnitWords.life(record.hp, Math.Max(record.hp, record.maxHp)) : "");
 
     /// <summary>Explains the sprite.</summary>
     private void onBgClickEvent()
