@@ -1,4 +1,5 @@
 using Battle;
+using TarloGame;
 
 namespace Tarlo.Arena;
 
@@ -14,12 +15,12 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
     private static readonly Dictionary<int, int[]> _roomSteps = new() { [1] = [101, 102], [2] = [301, 302, 303], [3] = [2101], [4] = [501, 502, 503, 504], [5] = [701, 702] };
 
     /// <summary>Steps that a unit's turn waits for.</summary>
-    private static readonly int[] _holdingSteps = [201, 202, 204, 401, 402, 404, 601, 602, 603];
+    private static readonly int[] _holdingSteps = [201, 202, 204, 401, 402, 404, 407, 601, 602, 603];
 
     /// <summary>Steps of the operation menu, with the skill that they point at.</summary>
     private static readonly (int step, int skill)[] _menuSteps = [(203, 1), (205, 3), (403, 1), (405, 1), (604, _tapsSkill), (605, _tapsSkill), (606, 2)];
 
-    private const int _movesUp = 605, _afterBattleSteps = 407;
+    private const int _movesUp = 605;
 
     /// <summary>The steps that were shown, in their order.</summary>
     public List<int> shown { get; } = [];
@@ -73,7 +74,7 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
     /// <summary>Shows what is due before the unit goes on.</summary>
     private void release()
     {
-        while (Array.Find(_holdingSteps, GuideSystemUtils.isGuidable) is > 0 and var step)
+        while (Array.Find(_holdingSteps, static step => GuideSystemUtils.isGuidable(step) && GuideMoments.isNow(step)) is > 0 and var step)
             show(step);
     }
 
@@ -81,10 +82,8 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
     {
         foreach (var (step, skill) in _menuSteps)
         {
-            // In the first row the button is grey, and the step waits for another unit.
-            if (step == _movesUp && unit.dyUnitData.rowNum == 1 || !show(step))
+            if (!show(step))
                 continue;
-            show(_afterBattleSteps);
             if (step == _movesUp)
                 return new UnitOperateData { operateType = EnumUnitOperate.move, moveToRowNum = unit.dyUnitData.rowNum - 1 };
             if (skill != _tapsSkill)
@@ -101,7 +100,7 @@ public sealed class TutorialRun(Action<HeadlessBattle>? onFought = null)
 
     private bool show(int step)
     {
-        if (!GuideSystemUtils.tryEnterGuide(step, null, null))
+        if (!GuideMoments.isNow(step) || !GuideSystemUtils.tryEnterGuide(step, null, null))
             return false;
         shown.Add(step);
         EventGuideSetPassedData.create(step).dispatch();

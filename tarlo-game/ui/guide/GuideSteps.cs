@@ -74,7 +74,7 @@ internal static class GuideSteps
     [
         (201, 2, EnumUnitFaction.monster), (202, _actingRow, EnumUnitFaction.player), (204, 2, EnumUnitFaction.monster),
         (401, 2, EnumUnitFaction.monster), (402, _actingRow, EnumUnitFaction.player), (404, 2, EnumUnitFaction.monster),
-        (407, 2, EnumUnitFaction.monster), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 1, EnumUnitFaction.player),
+        (407, 2, EnumUnitFaction.monster), (601, 2, EnumUnitFaction.monster), (602, 2, EnumUnitFaction.player), (603, 3, EnumUnitFaction.player),
     ];
 
     private const int _middleColumn = 3;
@@ -110,7 +110,7 @@ internal static class GuideSteps
         }
         foreach ((int step, GuideTarget target) in _steps)
         {
-            if (!GuideSystemUtils.isGuidable(step))
+            if (!GuideSystemUtils.isGuidable(step) || !GuideMoments.isNow(step))
                 continue;
             bool isTapped = GGuideConfig.getG(step)!.isTouch == 0;
             if (target.find() is not { } thing || !isReachable(thing, isTapped))
@@ -133,7 +133,7 @@ internal static class GuideSteps
         foreach ((int step, int row, int faction) in _turnSteps)
         {
             int shownRow = row == _actingRow ? getActingRow() : row;
-            if (shownRow > 0 && GuideSystemUtils.tryEnterGuide(step, getPoint(shownRow, faction), null))
+            if (shownRow > 0 && GuideMoments.isNow(step) && GuideSystemUtils.tryEnterGuide(step, getPoint(shownRow, faction), null))
                 return true;
         }
         return false;

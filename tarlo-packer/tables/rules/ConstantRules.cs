@@ -27,6 +27,7 @@ public static partial class TableRules
             !row.guideEnemySpriteArr.Select(battle => battle.Length).SequenceEqual([2, 3, 3]) ? "the three battles have 2, 3 and 3 monsters"
             : row.guideEnemySpriteArr.SelectMany(battle => battle).Any(id => GSpriteInfoConfig.getG(id) == null) ? "names a species that doesn't exist"
             : skillsOf(row.guideEnemySpriteArr.SelectMany(battle => battle)).Any(skill => skill.specialArr.Any(special => special is GGSpecialType.BeatBack or GGSpecialType.BeatForward) || stateOf(skill) is EnumStateType.imprison or EnumStateType.silence) ? "a monster can push, imprison or silence, and the next step of the tutorial would be out of reach"
+            : !announcesBlow(row.guideEnemySpriteArr[1], 1) || !announcesBlow(row.guideEnemySpriteArr[2], 3) ? "the steps answer a heavy blow on row 1 in the second battle, and one on row 3 in the third: each needs a monster with no other skill"
             : null);
         rules.constant(nameof(GConstant.guideBattleRoomDrop1), row =>
         {
@@ -53,6 +54,9 @@ public static partial class TableRules
             : skills.Exists(skill => skill.buffKey != 0 && GBattleBuffConfig.getG(skill.buffKey)!.attributeKey >= GAttributeType.HpUp) ? "its skills must not change the attributes 11 and 12"
             : null;
     }
+
+    private static bool announcesBlow(int[] battle, int row) => battle.Any(id => GSpriteInfoConfig.getG(id)!.skillArr is [var skill]
+        && GBattleSkillConfig.getG(skill) is { type: EnumSkillEffectType.hit, coolround: > 0 } blow && blow.skillrange == row.ToString());
 
     private static IEnumerable<int> elementsOf(IEnumerable<int> species) => species.Select(id => GSpriteInfoConfig.getG(id)!.likeElement);
 

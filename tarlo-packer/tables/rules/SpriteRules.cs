@@ -44,8 +44,9 @@ public static partial class TableRules
     private static void checkSpecies(Rules rules)
     {
         int topLevel = rules.rows<GSpriteLevelUpConfig>().Max(row => row.level);
+        var inTutorial = GConstant.guideEnemySpriteArr.SelectMany(battle => battle).ToHashSet();
         rules.each<GSpriteInfoConfig>(row =>
-            row.skillArr.Length != _skillsOfSprite ? "skillArr: three buttons need three skills"
+            (row.skillArr.Length != 1 || !inTutorial.Contains(row.id)) && findSkillFault(row) is { } fault ? fault
             : row.stoneShape.Distinct().Count() != _shapesOfSprite ? "stoneShape: needs four different shapes"
             : row.talentArr.Distinct().Count() != row.talentArr.Length ? "talentArr: a talent stands twice"
             : row.isOpen == 1 && row.talentArr.Length is not (7 or 9) ? "talentArr: needs 7 or 9 different talents: with other numbers the draws repeat"
@@ -54,14 +55,18 @@ public static partial class TableRules
             : row.secondaryAttributeUp.Length == 0 || row.secondaryAttributeUp.Any(gain => gain[0] is < GAttributeType.Speed or > GAttributeType.Toughness) ? "secondaryAttributeUp: needs rows of the attributes 4 to 9"
             : GResConfig.getG(row.levelUpElement) is not { type: EnumResType.essence } essence || essence.param != row.likeElement ? "levelUpElement: must be the essence of its element"
             : GResConfig.getG(row.promoteAnima) is not { type: EnumResType.anima } anima || anima.param / 1000 != row.likeElement ? "promoteAnima: must be the anima of its element"
-            : row.skillArr.Select(skill => GBattleSkillConfig.getG(skill)!.skillsort).Distinct().Count() != _skillsOfSprite ? "skillArr: the skills need a different skillsort each"
-            : !row.skillArr.Any(isAlwaysUsable) ? "skillArr: needs a damage skill without cooldown, from every row, with the range \"1>2>3\", or a battle may never end"
             : null);
 
         int highest = new[] { rules.rows<GAdventureLevelConfig>().Max(row => row.maxSpriteLevel), rules.rows<GAdventureAreaLevelConfig>().Max(row => row.level), rules.rows<GTowerConfig>().Max(row => row.spriteLevel) }.Max();
         rules.table<GSpriteLevelUpConfig>(() => topLevel >= highest, $"must reach level {highest}");
         rules.each<GSpriteLevelUpConfig>(row => row.isPromote == 1 == (row.level % _growthBand == 0), "isPromote: every tenth level, and no other, is a promotion");
     }
+
+    private static string? findSkillFault(GSpriteInfoConfig row) =>
+        row.skillArr.Length != _skillsOfSprite ? "skillArr: three buttons need three skills"
+        : row.skillArr.Select(skill => GBattleSkillConfig.getG(skill)!.skillsort).Distinct().Count() != _skillsOfSprite ? "skillArr: the skills need a different skillsort each"
+        : !row.skillArr.Any(isAlwaysUsable) ? "skillArr: needs a damage skill without cooldown, from every row, with the range \"1>2>3\", or a battle may never end"
+        : null;
 
     private static void checkTalents(Rules rules)
     {
