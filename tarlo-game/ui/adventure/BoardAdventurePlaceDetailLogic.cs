@@ -75,6 +75,7 @@ public partial class BoardAdventurePlaceDetailLogic
             cell.setClick(_ => choose(card.spriteSerialId));
         };
         model.spriteList.numItems = maxConfigSpriteNum;
+        model.rowTip.text = team.isEmpty() ? "点空位，选精灵上阵" : "点卡片右上的圆牌，换前排、中排或后排";
         var elements = new HashSet<int>();
         foreach (long id in team)
             if (SpriteSystemUtils.getSpriteDataBySerialId(id) is { } sprite)

@@ -49,7 +49,7 @@ public partial class UIAdventureLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (!_isBack || UIBattleCenterLogic.isOpen || SystemTransformSceneLogic.isOpen || TopGuideCompLogic.isOpen)
+        if (!_isBack || UIBattleCenterLogic.isOpen || SystemTransformSceneLogic.isOpen || GuideSystemUtils.currGuideID > 0)
             return;
         _isBack = false;
         if (AdventureSystemUtils.isNewHint(EnumAdventureHint.otherPlaces))

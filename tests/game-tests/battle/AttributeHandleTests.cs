@@ -38,6 +38,20 @@ public sealed class AttributeHandleTests
         Assert.Equal((isHit, isHit ? 100 : 0), (result.isHitSucess, result.damageValue));
     }
 
+    [Theory]
+    [InlineData(0, 0.2f)]
+    [InlineData(0.4f, 0)]
+    [InlineData(0.4f, 0.3f)]
+    public void TheChanceToHitThatIsToldIsTheOneThatCounts(float dodge, float hit)
+    {
+        (AttributePackage caster, var target) = (attacker(0), new AttributePackage());
+        caster.addAttribute(GAttributeType.Hit, hit);
+        target.addAttribute(GAttributeType.Dodge, dodge);
+        double hits = Enumerable.Range(1, 100).Count(drawn => strike(caster, target, drawn / 100f, 1).isHitSucess) / 100.0;
+        Assert.InRange(AttributeHandle.getHitChance(caster, target), hits - 0.011, hits + 0.011);
+        Assert.Equal(dodge, target[GAttributeType.Dodge]);
+    }
+
     [Fact]
     public void AHealOnTheOwnSideMeetsNoDefence()
     {

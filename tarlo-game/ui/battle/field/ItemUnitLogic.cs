@@ -166,7 +166,7 @@ public partial class ItemUnitLogic
     private string getWords() =>
         _metaInfo.inBattleRoom && BattleDriverHandle.getBattleUnitBySerialID(getBattleUnitSerialID()) is { } unit ? UnitWords.of(unit)
         : _metaInfo.isSelectable ? "选一只精灵上场"
-        : getSpriteInfoConfig()?.name + (getRecord() is { } record ? "　" + UnitWords.life(record.hp, record.maxHp) : "");
+        : getSpriteInfoConfig()?.name + (getRecord() is { } record ? "　" + UnitWords.life(record.hp, Math.Max(record.hp, record.maxHp)) : "");
 
     /// <summary>Explains the sprite.</summary>
     private void onBgClickEvent()

@@ -13,7 +13,7 @@ internal static class UnitWords
         DYBattleUnitData data = unit.dyUnitData;
         var lines = new List<string>
         {
-            GSpriteInfoConfig.getG(data.cfgID)?.name ?? "",
+            GSpriteInfoConfig.getG(data.cfgID)?.name + "　" + GElementTypeConfig.getG(data.element)?.describe,
             life(data.hp, unit.getAdventureMaxHp()) + "　活力" + SpriteTexts.whole(data.vit),
             unit.isComa() ? "昏迷中，恢复活力前无法行动" : turn(BattleDriverHandle.getTurnQueueManager().getTurnsBefore(unit)),
         };

@@ -94,8 +94,8 @@ public partial class ItemCommonGroupLogic
     private static string whatLeavingMeans => mode switch
     {
         EnumBattleModeType.pvp => "你会回到对决房间，这一局不计胜负。",
-        EnumBattleModeType.tower => "这一层要从头再来，体力不会退还。",
-        _ => "战利品归你，但没有经验，体力不退。",
+        EnumBattleModeType.tower => "你会回到地图，这一层要从头再来，\n体力不会退还。",
+        _ => "你会回到地图，战利品归你，\n但没有经验，体力不退。",
     };
 
     private static void retreat()
