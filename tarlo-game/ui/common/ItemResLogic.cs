@@ -5,10 +5,9 @@ public partial class ItemResLogic
 {
     public void setInfo(RewardData reward)
     {
-        if (reward.rewardType == EnumRewardType.item)
-            model.iconLoader.url = GItemConfig.getG(reward.resID)!.iconUrl;
-        else if (reward.rewardType == EnumRewardType.res)
-            model.iconLoader.url = GResConfig.getG(reward.resID)!.iconUrl;
+        var face = RewardFace.of(reward.rewardType, reward.resID);
+        model.iconLoader.url = face.icon;
+        TipsWordLogic.explain(model, () => face.name);
         model.numLb.text = "x" + reward.count;
     }
 }

@@ -108,12 +108,21 @@ public partial class ItemAchievementLogic
 /// <summary>The reward of an achievement or of a whole page.</summary>
 public partial class ItemAchievementRewardLogic
 {
+    private string _name = "";
+    private Action? _tap;
+
+    public override void onShow()
+    {
+        base.onShow();
+        TipsWordLogic.explainHeld(model, () => _name, _ => _tap?.Invoke());
+    }
+
     public void setAchievementReward(int achievement)
     {
         int state = AchievementSystemUtils.getAchievementState(achievement);
         setInfo(GAchievementConfig.getG(achievement)!.reward);
         showState(state);
-        model.setClick(state == EnumAchievementState.reward ? _ => EventGetAchievementRewardData.create(achievement).dispatch() : null);
+        _tap = state == EnumAchievementState.reward ? () => EventGetAchievementRewardData.create(achievement).dispatch() : null;
     }
 
     public void setPageReward(int page)
@@ -121,19 +130,20 @@ public partial class ItemAchievementRewardLogic
         int state = AchievementSystemUtils.getAchievementPageState(page);
         setInfo(GAchievementTabConfig.getG(page)!.reward);
         showState(state);
-        model.setClick(_ =>
+        _tap = () =>
         {
             if (state == EnumAchievementState.reward)
                 EventGetAchievementPageRewardData.create(page).dispatch();
             else if (state == EnumAchievementState.activie)
                 TopTextInfoLogic.refuse("请先完成本页成就");
-        });
+        };
     }
 
     /// <param name="reward">Kind, id and count.</param>
     public void setInfo(int[] reward)
     {
-        model.iconLoader.url = (reward[0] == EnumRewardType.item ? GItemConfig.getG(reward[1])?.iconUrl : GResConfig.getG(reward[1])?.iconUrl) ?? "";
+        var face = RewardFace.of(reward[0], reward[1]);
+        (model.iconLoader.url, _name) = (face.icon, face.count(reward[2]));
         model.numLb.text = reward[2].ToString();
     }
 

@@ -66,12 +66,9 @@ public partial class ItemEmailRewardLogic
     {
         int id = int.TryParse(gift.configId, CultureInfo.InvariantCulture, out int known) ? known : 0;
         model.getMask.visible = isTaken;
-        model.iconLoader.url = gift.resType switch
-        {
-            EnumRewardType.stone => GStoneConfig.getG(id)?.commonIcon,
-            EnumRewardType.item => GItemConfig.getG(id)?.iconUrl,
-            _ => GResConfig.getG(id)?.iconUrl,
-        } ?? "";
+        var face = RewardFace.of(gift.resType, id);
+        model.iconLoader.url = face.icon;
+        TipsWordLogic.explain(model, () => face.count(gift.count));
         model.numLb.text = "+" + gift.count;
     }
 }

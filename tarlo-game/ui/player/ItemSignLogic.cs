@@ -12,7 +12,7 @@ public partial class ItemSignLogic
     public override void onShow()
     {
         base.onShow();
-        TipsWordLogic.explainHeld(model, () => SignRewards.name(GActivitySignConfig.getG(days)!.reward), onSign);
+        TipsWordLogic.explainHeld(model, () => describe(GActivitySignConfig.getG(days)!.reward), onSign);
     }
 
     public void itemRender(int day)
@@ -27,7 +27,7 @@ public partial class ItemSignLogic
             (int type, int id) = (row.reward[index][0], row.reward[index][1]);
             var view = (ItemSignReward)cell;
             view.type.selectedIndex = day == _lastDay ? 1 : 0;
-            view.iconLoader.url = (type == EnumRewardType.item ? GItemConfig.getG(id)?.iconUrl : GResConfig.getG(id)?.iconUrl) ?? "";
+            view.iconLoader.url = RewardFace.of(type, id).icon;
             view.numLb.text = "x" + SignUtils.getSignRewardCount(type, id);
         };
         model.rewardList.numItems = row.reward.Length;
@@ -36,6 +36,10 @@ public partial class ItemSignLogic
         else
             model.tip.stop(false);
     }
+
+    /// <summary>What a day brings, for a finger that rests on it.</summary>
+    internal static string describe(params int[][] rewards) =>
+        string.Join('、', rewards.Select(static reward => RewardFace.of(reward[0], reward[1]).count(SignUtils.getSignRewardCount(reward[0], reward[1]))));
 
     private void onSign(EventContext context)
     {
@@ -56,14 +60,14 @@ public partial class ItemSignExtraRewardLogic
     public override void onShow()
     {
         base.onShow();
-        TipsWordLogic.explainHeld(model, () => SignRewards.name(GActivitySignConfig.getG(extraDay)!.continueReward), _ => take());
+        TipsWordLogic.explainHeld(model, () => ItemSignLogic.describe(GActivitySignConfig.getG(extraDay)!.continueReward), _ => take());
     }
 
     public void itemRender(GActivitySignConfig row)
     {
         extraDay = row.day;
         (int type, int id) = (row.continueReward![0], row.continueReward[1]);
-        model.iconLoader.url = GResConfig.getG(id)?.iconUrl ?? "";
+        model.iconLoader.url = RewardFace.of(type, id).icon;
         (model.dayLb.text, model.numLb.text) = (row.desc, "x" + SignUtils.getSignRewardCount(type, id));
         model.stateController.selectedIndex = !isReached ? EnumSignState.noCanSign : isTaken ? EnumSignState.alreadySign : EnumSignState.canSign;
         if (isReached && !isTaken)
@@ -88,17 +92,5 @@ public partial class ItemSignExtraRewardLogic
             (evt.isExtra, evt.days) = (true, extraDay);
             evt.dispatch();
         }
-    }
-}
-
-/// <summary>What a day brings, for a finger that rests on it.</summary>
-internal static class SignRewards
-{
-    public static string name(params ReadOnlySpan<int[]> rewards)
-    {
-        var names = new List<string>();
-        foreach (int[] reward in rewards)
-            names.Add((reward[0] == EnumRewardType.item ? GItemConfig.getG(reward[1])?.name : GResConfig.getG(reward[1])?.name) + "×" + SignUtils.getSignRewardCount(reward[0], reward[1]));
-        return string.Join("、", names);
     }
 }

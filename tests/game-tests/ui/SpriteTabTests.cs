@@ -180,6 +180,22 @@ public sealed class SpriteTabTests : IDisposable
         static string kinds(TalentData talents) => string.Join(' ', talents.talentSerialIdList.Select(id => talents.talentDict.get(id)!.cfgId));
     }
 
+    [Fact]
+    public void AnEggsSecondDrawOutlivesTheWindow()
+    {
+        SpriteData hatched = GPlayer.data.sprite.spriteData.First(s => s is { rare: GRareType.S, newSprite: true });
+        hatched.secondDraw = SpriteSystemUtils.createSpriteData(104, GRareType.S, 1);
+        _game.Dispose();
+
+        using var later = new RunningGame(_data).enter();
+        UISceneLogic.show(null);
+        later.waitFor(() => Hand.reaches("BoardResSpriteEggOpen/refreshSpriteBtn"));
+        Assert.Equal(GSpriteInfoConfig.getG(hatched.spriteCfgId)!.name, Hand.read("BoardResSpriteEggOpen/nameLb"));
+        Hand.tap("BoardResSpriteEggOpen/okBtn");
+        later.waitFor(() => !Hand.sees("BoardResSpriteEggOpen"));
+        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
+    }
+
     /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
     [Fact]
     public void APromotionIsAMomentOfItsOwn()
