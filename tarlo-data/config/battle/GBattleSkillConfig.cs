@@ -33,4 +33,9 @@ public partial class GBattleSkillConfig : BaseConfig
     /// <summary>Special talents that act on this skill, for its description.</summary>
     [FilledIn] public int[] talentArr = [];
     [Picture(ResourceId = true)] public string skillIcon = "";
+
+    private const float _heavyScale = 2;
+
+    /// <summary>A blow that wants an answer before it lands.</summary>
+    public bool isHeavyBlow => type == EnumSkillEffectType.hit && attributescale >= _heavyScale;
 }

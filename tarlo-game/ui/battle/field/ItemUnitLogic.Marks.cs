@@ -142,7 +142,9 @@ public partial class ItemUnitLogic : IUnitAvatar
 
     // ---- intention ----
 
-    /// <summary>What a monster is about to do.</summary>
+    private const uint _plainPlan = 0xFFFFFFFF, _heavyPlan = 0xF7585FFF;
+
+    /// <summary>What a monster is about to do; a heavy blow in red.</summary>
     public void updateIntention()
     {
         UnitOperateData? plan = isMonster && battleUnit?.isComa() != true ? getBattleUnitData()?.AIOperate : null;
@@ -155,6 +157,8 @@ public partial class ItemUnitLogic : IUnitAvatar
         };
         model.itemUnitUI.intentionBg.visible = model.itemUnitUI.intentionBtn.visible = icon != "";
         model.itemUnitUI.intentionBtn.icon = icon;
+        bool isHeavy = plan?.operateType == EnumUnitOperate.spellSkill && GBattleSkillConfig.getG(plan.skillCfgId)?.isHeavyBlow == true;
+        model.itemUnitUI.intentionBg.color = isHeavy ? _heavyPlan : _plainPlan;
     }
 
     private void hideIntention() => model.itemUnitUI.intentionBg.visible = model.itemUnitUI.intentionBtn.visible = false;
