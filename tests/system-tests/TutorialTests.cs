@@ -18,6 +18,8 @@ public class TutorialTests(RunningGame running) : RulesTest(running)
             Assert.Equal([101, 102, 201, 202, 203], run.shown.Take(5));
             Assert.Equal([701, 702], run.shown.TakeLast(2));
             Assert.Equal(0, run.fallen);
+            // They come once a heavy blow has been stopped, when another can be stepped away from, and after that.
+            Assert.Superset(new HashSet<int> { 407, 605, 606 }, run.shown.ToHashSet());
 
             // What the battles gave pays for the first steps in town.
             GSpriteInfoConfig first = GSpriteInfoConfig.getG(GConstant.firstOpenEggSpriteId)!;
