@@ -1,4 +1,5 @@
 using Tarlo.Arena;
+using TarloGame;
 
 namespace Tarlo.Tests;
 
@@ -20,6 +21,7 @@ public class TutorialTests(RunningGame running) : RulesTest(running)
             Assert.Equal(0, run.fallen);
             // They come once a heavy blow has been stopped, when another can be stepped away from, and after that.
             Assert.Superset(new HashSet<int> { 407, 605, 606 }, run.shown.ToHashSet());
+            Assert.DoesNotContain(new[] { 205, 407, 605 }, GuideMoments.isNow);
 
             // What the battles gave pays for the first steps in town.
             GSpriteInfoConfig first = GSpriteInfoConfig.getG(GConstant.firstOpenEggSpriteId)!;

@@ -13,15 +13,17 @@ public static class GuideMoments
     {
         _heal => any(EnumUnitFaction.player, static unit => unit.vit < unit.hp * (1 - _worthHealing)),
         _dazed => any(EnumUnitFaction.monster, static unit => unit.vit <= 0),
-        _leaveRow => BattleDriverHandle.getTurnQueueManager().getCurrUnit() is { } unit && isAimedAt(unit.dyUnitData.rowNum),
+        _leaveRow => BattleDriverHandle.getBattleDriver()?.turnMgr.getCurrUnit() is { } unit && isAimedAt(unit.dyUnitData.rowNum),
         _ => true,
     };
 
+    /// <summary>False without a battle: a tutorial that was left waits with its step.</summary>
     private static bool any(int faction, Func<DYBattleUnitData, bool> isMeant)
     {
-        foreach (BattleUnit unit in BattleDriverHandle.getBattleDriver()!.units)
-            if (unit.dyUnitData.faction == faction && isMeant(unit.dyUnitData))
-                return true;
+        if (BattleDriverHandle.getBattleDriver() is { } battle)
+            foreach (BattleUnit unit in battle.units)
+                if (unit.dyUnitData.faction == faction && isMeant(unit.dyUnitData))
+                    return true;
         return false;
     }
 
