@@ -74,7 +74,7 @@ public partial class UISceneLogic
     /// <summary>The day and most videos bring coupons for auto-runs beside all else, and no board shows them.</summary>
     private static void tellCoupons(EventSendRewardData evt)
     {
-        if (evt.type == EnumSendRewardType.normal && evt.resultList?.size() == 1 && evt.resultList[0] is { resID: EnumResId.adScroll } coupons)
+        if (evt.type <= EnumSendRewardType.normal && evt.resultList?.size() == 1 && evt.resultList[0] is { resID: EnumResId.adScroll } coupons)
             TopTextInfoLogic.show("获得" + GResConfig.getG(coupons.resID)!.name + "x" + coupons.count);
     }
 }
