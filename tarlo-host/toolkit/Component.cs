@@ -140,7 +140,10 @@ public class Component : UIObject
         bool cuts = clip || scrollPane != null;
         Vector4 clipBefore = cuts ? list.clip(state.matrix, width, height) : default;
         if (!cuts || !list.isClippedAway)
+        {
             drawContent(list, state);
+            scrollPane?.drawMark(list, state);
+        }
         if (cuts)
             list.restoreClip(clipBefore);
     }

@@ -40,9 +40,14 @@ public static partial class AdventureSystemUtilsNormalMode
         return getBlessingCards();
     }
 
-    /// <summary>Only who has a sprite that likes one of the place's elements may draw anew.</summary>
-    public static bool canRedrawBlessings() => GAdventurePlaceConfigEx.placeBlessSMap.get(run.placeID) is { } elements
+    /// <summary>Only who has a sprite that likes one of the place's elements may draw anew, and only while somebody stands who could take what comes.</summary>
+    public static bool canRedrawBlessings() => placeElements is { } elements && elements.Any(hasStanding)
         && run.adventureSpriteDict.Any(sprite => elements.contains(GSpriteInfoConfig.getG(sprite.spriteCfgId)?.likeElement ?? 0));
+
+    /// <summary>The elements whose blessings the statue may draw though nobody who stands can take them.</summary>
+    public static int[] getLockedBlessingElements() => [.. (placeElements ?? []).Where(static element => !hasStanding(element))];
+
+    private static SList<int>? placeElements => GAdventurePlaceConfigEx.placeBlessSMap.get(run.placeID);
 
     private static bool hasStanding(int element) => run.adventureSpriteDict.Any(sprite => sprite.hp > 0 && sprite.element == element);
 

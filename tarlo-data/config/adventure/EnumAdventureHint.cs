@@ -5,8 +5,6 @@ public static class EnumAdventureHint
 {
     /// <summary>There is a way back to the starting places.</summary>
     public const int wayBack = 1;
-    /// <summary>Who falls is back for the next run.</summary>
-    public const int fallen = 2;
     /// <summary>After each run the map offers other places.</summary>
     public const int otherPlaces = 4;
 }

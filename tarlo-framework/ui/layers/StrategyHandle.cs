@@ -7,6 +7,8 @@ public sealed class StrategyHandle : IStrategy
 {
     public const string MASK_NAME = "_mask";
 
+    private const string _closeName = "closeBtn";
+
     public static float mask_alpha = 0.7f;
     /// <summary>Milliseconds.</summary>
     public static int mask_show_time = 120;
@@ -94,6 +96,27 @@ public sealed class StrategyHandle : IStrategy
 
     /// <summary>Puts the mask beneath the foremost view that asks for one.</summary>
     public void onRefreshMask()
+    {
+        placeMask();
+        showWaysOut();
+    }
+
+    /// <summary>A board's way out goes as long as another one lies over it: at that one's corner it would seem to be its own.</summary>
+    private void showWaysOut()
+    {
+        Component boards = _layers[EnumViewType.Board];
+        bool isCovered = false;
+        for (int i = boards.numChildren - 1; i >= 0; i--)
+        {
+            if (boards.getChildAt(i) is not BaseModel board)
+                continue;
+            if (board.getChild(_closeName) is { } wayOut)
+                wayOut.alpha = isCovered ? 0 : 1;
+            isCovered |= board.logic is BaseLogic { config.isHaveMask: true } logic && !logic.IsDisposed();
+        }
+    }
+
+    private void placeMask()
     {
         for (int i = EnumViewType.Count; i > 0; i--)
         {

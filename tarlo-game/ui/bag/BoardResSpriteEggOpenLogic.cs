@@ -51,7 +51,9 @@ public partial class BoardResSpriteEggOpenLogic
         bool canRedraw = isHigh && !showData.isReRandomOpen;
         bool canRelease = !isHigh && GPlayer.data.user.settingData.quickRelease == 1;
         model.refreshSpriteBtn.visible = canRedraw;
-        model.releaseBtn.visible = canRelease;
+        model.releaseBtn.visible = model.leftGroup.visible = canRelease;
+        if (canRelease)
+            showLeft(SpriteSystemUtils.getSpriteReleaseRes(sprite));
         model.stateController.selectedIndex = canRedraw ? EnumOpenSpriteEggType.random : canRelease ? EnumOpenSpriteEggType.reOpen : EnumOpenSpriteEggType.ok;
 
         model.okBtn.setClick(_ =>
@@ -71,7 +73,7 @@ public partial class BoardResSpriteEggOpenLogic
         }));
         model.releaseBtn.setClick(_ =>
         {
-            EventSpriteReleaseData.create(sprite.serialID, species.likeElement).dispatch();
+            SpriteFarewellLogic.release(sprite, species.likeElement);
             dispose(-1);
         });
         model.explainBtn.setClick(_ => BoardExplainLogic.open(EnumExplainType.spriteDrop));
@@ -81,6 +83,13 @@ public partial class BoardResSpriteEggOpenLogic
             detail.openType = EnumSpriteDetailOpenType.openEgg;
             BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = detail }, null);
         });
+    }
+
+    /// <summary>No question follows the button, so what the sprite would leave stands below it.</summary>
+    private void showLeft(SList<RewardData> left)
+    {
+        model.leftList.itemRenderer = (index, cell) => ((ItemRes)cell).logic.setInfo(left[index]);
+        model.leftList.numItems = left.size();
     }
 
     private void refreshInfo(GSpriteInfoConfig species, GElementTypeConfig element)

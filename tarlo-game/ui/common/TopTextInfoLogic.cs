@@ -27,7 +27,7 @@ public partial class TopTextInfoLogic
     public override void onShow()
     {
         base.onShow();
-        model.info.text = showData.info;
+        (model.codeLb.text, model.info.text) = ServiceErrors.split(showData.info);
         if (showData.paramsArr != null)
             model.info.setTextParams(showData.paramsArr);
         model.show.play(dispose);

@@ -48,6 +48,8 @@ public partial class SaleShopLogic
         int index = 0;
         foreach (UIObject cell in model.wareList.children)
         {
+            // What was never there isn't sold out. Of wares sold before the game was opened only the least number is known.
+            cell.visible = index < Math.Max(_shelf.Count, GConstant.waresMinNum);
             SaleItemData? ware = _shelf.ElementAtOrDefault(index++);
             ((ItemSaleRes)cell).logic.setInfo(ware != null && GPlayer.data.shop.saleMap.contains(ware.serialID) ? ware : null);
         }

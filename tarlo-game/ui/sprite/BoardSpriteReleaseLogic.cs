@@ -27,14 +27,14 @@ public partial class BoardSpriteReleaseLogic
         if (SpriteSystemUtils.getSpriteDataBySerialId(showData.spriteSerialId) is not { } sprite)
             return;
         if (sprite.rare < GRareType.S)
-            release();
+            release(sprite);
         else
-            BoardMessageBoxLogic.warn("当前遣散的是【" + (sprite.rare == GRareType.S ? "S" : "SS") + "级】精灵，确认要继续遣散吗？", "是的", "不了", release, cancelFunc: static () => dispose(-1));
+            BoardMessageBoxLogic.warn("当前遣散的是【" + (sprite.rare == GRareType.S ? "S" : "SS") + "级】精灵，确认要继续遣散吗？", "是的", "不了", () => release(sprite), cancelFunc: static () => dispose(-1));
     }
 
-    private void release()
+    private void release(SpriteData sprite)
     {
-        EventSpriteReleaseData.create(showData.spriteSerialId, showData.eleType).dispatch();
+        SpriteFarewellLogic.release(sprite, showData.eleType);
         dispose(-1);
     }
 }

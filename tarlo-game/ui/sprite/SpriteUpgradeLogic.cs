@@ -67,10 +67,12 @@ public partial class SpriteUpgradeLogic
         bool isHeld = level >= UserSystemUtils.getSpriteUpgradeLevelLimit();
         int wanted = isHeld ? UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.spriteLevel) : 0;
         model.upgradeBtn.greyed = model.promoteBtn.greyed = isHeld;
-        model.limitLb.text = wanted < 1 ? "" : "需要冒险等级" + wanted;
         model.resTitleLb.text = isPromotion ? "进阶消耗：" : "升级消耗：";
+        SList<ResData> costs = SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row);
+        // The red point counts gold from videos too.
+        model.limitLb.text = wanted > 0 ? "需要冒险等级" + wanted : !isHeld && !ResUtils.isEnough(costs) && costs.All(ResUtils.isPayable) ? "金币可看视频补充" : "";
         if (!isLast)
-            model.resList.logic.render(SpriteSystemUtils.getSpriteUpgradeRes(spriteInfo, row), isHeld ? null : isPromotion ? model.promoteBtn : model.upgradeBtn);
+            model.resList.logic.render(costs, isHeld ? null : isPromotion ? model.promoteBtn : model.upgradeBtn);
     }
 
     private void showGain(string name, float value, float gain) => getItemSpriteAttrUpgrade(name).logic.itemRender(SpriteTexts.whole(value), SpriteTexts.whole(value + gain));
@@ -127,7 +129,12 @@ public partial class SpriteUpgradeLogic
     private void onResUpdate(EventResUpdateData evt) => refreshRedPointTip();
 
     [BindSysEvent]
-    private void onCurrencyUpdate(EventUpdateCurrencyData evt) => refreshRedPointTip();
+    private void onCurrencyUpdate(EventUpdateCurrencyData evt)
+    {
+        refreshRedPointTip();
+        if (selectSpriteData != null)
+            refreshSpriteLevel();
+    }
 }
 
 /// <summary>One value before and after.</summary>

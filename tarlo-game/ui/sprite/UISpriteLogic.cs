@@ -96,13 +96,7 @@ public partial class UISpriteLogic
     private void onSpriteSelect(EventSpriteSelectData evt) => select(evt.spriteSerialId);
 
     [BindSysEvent]
-    private void onSpriteRelease(EventSpriteReleaseData evt)
-    {
-        // A refused release leaves the sprite where it is.
-        if (spriteInfo != null && SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteSerialId) == null)
-            SpriteFarewellLogic.play(model.parent!, spriteInfo);
-        onReleased();
-    }
+    private void onSpriteRelease(EventSpriteReleaseData evt) => onReleased();
 
     [BindSysEvent]
     private void onSpriteBatchRelease(EventSpriteBatchReleaseData evt) => onReleased();

@@ -9,6 +9,8 @@ public sealed class ScrollPane
     private const float friction = 0.0035f;
     private const float bounceTime = 180;
     private const float jumpTime = 300;
+    private const float _markWidth = 6, _leastMark = 40, _leastHidden = 12;
+    private const uint _markColor = 0x4A2C5E99;
 
     private readonly Component _owner;
     private readonly ScrollMode _mode;
@@ -104,6 +106,34 @@ public sealed class ScrollPane
     internal void dragEnd() => _isDragged = false;
 
     internal void wheel(float steps) => moveTo(_position - new Vector2(goesVertically ? 0 : steps * 90, goesVertically ? steps * 90 : 0), false);
+
+    /// <summary>A bar at the edge tells that there is more than can be seen, and where one is.</summary>
+    internal void drawMark(DrawList list, in DrawState state)
+    {
+        Vector2 view = new(_owner.width, _owner.height), hidden = end;
+        if (hidden.Y > _leastHidden)
+        {
+            float length = Math.Max(_leastMark, view.Y * view.Y / (view.Y + hidden.Y));
+            drawBar(list, state, new Vector2(view.X - _markWidth, (view.Y - length) * percY), new Vector2(_markWidth, length));
+        }
+        if (hidden.X > _leastHidden)
+        {
+            float length = Math.Max(_leastMark, view.X * view.X / (view.X + hidden.X));
+            drawBar(list, state, new Vector2((view.X - length) * Math.Clamp(_position.X / hidden.X, 0, 1), view.Y - _markWidth), new Vector2(length, _markWidth));
+        }
+    }
+
+    private static void drawBar(DrawList list, in DrawState state, Vector2 place, Vector2 size)
+    {
+        const float cut = _markWidth / 3;
+        Vector2 far = place + size;
+        ReadOnlySpan<Vector2> outline =
+        [
+            new(place.X + cut, place.Y), new(far.X - cut, place.Y), new(far.X, place.Y + cut), new(far.X, far.Y - cut),
+            new(far.X - cut, far.Y), new(place.X + cut, far.Y), new(place.X, far.Y - cut), new(place.X, place.Y + cut),
+        ];
+        ShapeMesh.fill(list, state, BlendMode.Normal, outline, _markColor);
+    }
 
     internal void step(float milliseconds)
     {

@@ -257,6 +257,18 @@ public sealed class SpriteTabTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLeavesSaysGoodbyeAlsoWhenTheTabShowsAnother()
+    {
+        SpriteData hatched = GPlayer.data.sprite.spriteData.First(sprite => sprite.spriteCfgId != SpriteSystemUtils.getSelectedSprite()!.spriteCfgId);
+        BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteSerialID = hatched.serialID }, null);
+        wait();
+        Hand.find("BoardResSpriteEggOpen/releaseBtn").visible = true;
+        Hand.tap("BoardResSpriteEggOpen/releaseBtn");
+        _game.waitFor(() => Hand.sees("SpriteFarewell"));
+        Assert.Equal("再见，" + GSpriteInfoConfig.getG(hatched.spriteCfgId)!.name + "！", Hand.read("SpriteFarewell/wordsLb"));
+    }
+
+    [Fact]
     public void ASkillIsExplainedWhileTheFingerRestsOnIt()
     {
         UIObject skill = Hand.find("info/skillList/ItemSpriteSkill");

@@ -13,6 +13,8 @@ public static class EnumBlessingShowType
 /// <summary>A blessing's card.</summary>
 public partial class ItemBlessingLogic
 {
+    public const string WASTED = "现在都是满的";
+
     private AdventureBlessingData? _blessingData;
 
     private GAdventureBlessingConfig row => GAdventureBlessingConfig.getG(_blessingData!.blessingID)!;
@@ -31,6 +33,13 @@ public partial class ItemBlessingLogic
         model.valueLb.text = "+" + percent;
         if (showType == EnumBlessingShowType.explain)
             model.setClick(_ => TopTextInfoLogic.show(getDes()));
+    }
+
+    /// <summary>Says on the card itself why it can't be taken, or that it would be for nothing.</summary>
+    public void setLocked(bool isLocked)
+    {
+        model.mask.visible = isLocked;
+        model.noteLb.text = isLocked ? "缺" + GElementTypeConfig.getG(_blessingData!.elementType)!.describe + "精灵" : isWasted ? WASTED : "";
     }
 
     private bool isHealing => row.effectType == EnumBlessingEffectType.cure;

@@ -42,7 +42,7 @@ public partial class UISelectedBlessingLogic
         for (int i = 0; i < views.Length; i++)
         {
             views[i].logic.setInfo(cards[i].blessing, EnumBlessingShowType.choice);
-            views[i].mask.visible = cards[i].isLocked;
+            views[i].logic.setLocked(cards[i].isLocked);
         }
     }
 
@@ -58,7 +58,7 @@ public partial class UISelectedBlessingLogic
         }
         model.selectBtn.enabled = chosen != null;
         model.desLb.alpha = chosen != null ? 1 : 0;
-        model.desLb.text = chosen == null ? "" : chosen.logic.getDes() + (chosen.logic.isWasted ? "，现在都是满的" : "");
+        model.desLb.text = chosen == null ? "" : chosen.logic.getDes() + (chosen.logic.isWasted ? "，" + ItemBlessingLogic.WASTED : "");
     }
 
     private void onSelectBtnClick()
@@ -71,7 +71,13 @@ public partial class UISelectedBlessingLogic
     }
 
     /// <summary>A video buys one new draw.</summary>
-    private void onRefreshBlessingBtnClick() => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRefreshBlessing);
+    private void onRefreshBlessingBtnClick() => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRefreshBlessing, getWarning());
+
+    private static string getWarning()
+    {
+        int[] locked = AdventureSystemUtilsNormalMode.getLockedBlessingElements();
+        return locked.Length == 0 ? "" : "可能抽到" + string.Join('、', locked.Select(static element => GElementTypeConfig.getG(element)!.describe)) + "祝福，队伍里没有精灵能用";
+    }
 
     private void onRefreshBlessing()
     {

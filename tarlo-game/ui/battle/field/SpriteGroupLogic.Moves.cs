@@ -235,7 +235,7 @@ public partial class SpriteGroupLogic
             ItemUnitLogic? card = getItemUnitBySpriteID(id);
             if (card != null)
                 fallTime = BattleDriverHandle.getTime((int)(card.model.die.getLabelTime("finish") * 1000));
-            if (card is { isOpponent: false } && BattleDriverHandle.getCurMode() == EnumBattleModeType.normal && AdventureSystemUtils.isNewHint(EnumAdventureHint.fallen))
+            if (card is { isOpponent: false } && BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
                 TopTextInfoLogic.show(card.getSpriteInfoConfig()?.name + "先回家休息了，下次冒险就会回来");
             playSpriteDieAnim(card, () =>
             {

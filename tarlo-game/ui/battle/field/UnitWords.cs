@@ -17,6 +17,8 @@ internal static class UnitWords
             life(data.hp, unit.getAdventureMaxHp()) + "　活力" + SpriteTexts.whole(data.vit),
             unit.isComa() ? "昏迷中，恢复活力前无法行动" : turn(BattleDriverHandle.getTurnQueueManager().getTurnsBefore(unit)),
         };
+        if (data.faction == EnumUnitFaction.monster && kind(data.enemyType) is { } kindWords)
+            lines.Insert(1, kindWords);
         foreach (BuffObj buff in unit.buffCtrl.buffSMap)
             lines.Add(SpriteTexts.buff(GBattleBuffConfig.getG(buff.cfgID)!) + left(buff.remainRound));
         foreach (StateObj state in unit.stateCtrl.stateSMap)
@@ -27,6 +29,15 @@ internal static class UnitWords
         }
         return string.Join('\n', lines);
     }
+
+    /// <summary>What a monster's golden or red frame means.</summary>
+    private static string? kind(int enemyType) => enemyType switch
+    {
+        GEnemyType.Elite => "精英：更强，战利品更多",
+        GEnemyType.Leader => "首领：最强的对手",
+        GEnemyType.Box => "宝箱怪：打赢后金币更多",
+        _ => null,
+    };
 
     public static string life(float value, float maximum) => "生命" + SpriteTexts.whole(value) + "/" + SpriteTexts.whole(maximum);
 

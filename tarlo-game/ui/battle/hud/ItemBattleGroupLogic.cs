@@ -34,16 +34,23 @@ public partial class ItemBattleGroupLogic
     /// <param name="tRoundRunTime">The round's time in milliseconds.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
     {
-        bool isWaiting = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true };
-        model.waitController.selectedIndex = isWaiting ? 1 : 0;
-        if (isWaiting)
-            model.stageLb.text = showStr;
         int round = BattleDriverHandle.getCurrentRound() + 1;
+        string note = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : getAmbush(round);
+        model.waitController.selectedIndex = note != "" ? 1 : 0;
+        model.stageLb.text = note;
         if (round == _shownRound && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
             return;
         _shownRound = round;
         model.roundInfoLb.setVar("round", round.ToString()).setVar("time", TimeUtils.getTimeStringByMillis(tRoundRunTime, false, true, true)).setVar("stage", showStr).flushVars();
     }
+
+    /// <summary>An ambush decides who acts first, in the first round only.</summary>
+    private static string getAmbush(int round) => round > 1 || BattleDriverHandle.getCurMode() != EnumBattleModeType.normal ? "" : AdventureSystemUtils.getCurRoomData()?.battleType switch
+    {
+        EnumBattleType.surpriseBattle => "被偷袭，敌人先动",
+        EnumBattleType.sneakBattle => "偷袭成功，我方先动",
+        _ => "",
+    };
 
     /// <summary>Opens a round.</summary>
     public void playNextRound(int round, Action? over)
