@@ -81,7 +81,8 @@ public class AdventureTests(RunningGame running) : RulesTest(running)
         (int level, int told) = (player.level, AdventureSystemUtils.getAdventureAreaExp());
         player.curAdvExp = GAdventureLevelConfig.getG(level)!.advExp - 1;
         EventExitAdventureData.create(true).dispatch();
-        Assert.Equal((level + 1, told), (player.level.v, grown.exp.v));
+        int passed = Enumerable.Range(1, grown.level.v - 1).Sum(row => GAdventureAreaLevelConfig.getG(row)!.areaExp);
+        Assert.Equal((level + 1, told), (player.level.v, passed + grown.exp.v));
     }
 
     [Fact]
