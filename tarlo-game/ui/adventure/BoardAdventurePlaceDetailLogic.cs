@@ -54,7 +54,8 @@ public partial class BoardAdventurePlaceDetailLogic
 
     private void showEnemies()
     {
-        GSpriteInfoConfig[] kinds = [.. _place.spriteId.Distinct().Select(id => GSpriteInfoConfig.getG(id)!)];
+        // Chests may hide the region's own monster anywhere.
+        GSpriteInfoConfig[] kinds = [.. _place.spriteId.Append(GAdventureAreaConfig.getG(_place.area)!.chestMonsterId).Distinct().Select(id => GSpriteInfoConfig.getG(id)!)];
         model.enemyList.itemRenderer = (index, cell) =>
         {
             ((ItemSpriteEle)cell).eleLoader.url = kinds[index].headUrl;
