@@ -58,7 +58,7 @@ public partial class BoardAdventurePlaceDetailLogic
         GSpriteInfoConfig[] kinds = [.. _place.spriteId.Append(GAdventureAreaConfig.getG(_place.area)!.chestMonsterId).Distinct().Select(id => GSpriteInfoConfig.getG(id)!)];
         model.enemyList.itemRenderer = (index, cell) =>
         {
-            ((ItemSpriteEle)cell).eleLoader.url = kinds[index].headUrl;
+            ((ItemEnemyHead)cell).head.picture.iconLoader.url = kinds[index].headUrl;
             TipsWordLogic.explain(cell, () => kinds[index].name + "，" + GElementTypeConfig.getG(kinds[index].likeElement)!.describe);
         };
         model.enemyList.numItems = kinds.Length;
