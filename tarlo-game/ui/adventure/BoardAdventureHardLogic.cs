@@ -12,6 +12,7 @@ public partial class BoardAdventureHardData
 /// <summary>Makes a place harder, for more essence.</summary>
 public partial class BoardAdventureHardLogic
 {
+    private const float _lockedAlpha = 0.45f;
     private static readonly string[] _titles = ["挑战-未开启", "挑战-初级", "挑战-中级", "挑战-高级"];
 
     /// <summary>By challenge. The mirrors of the five elements come last and share a picture.</summary>
@@ -32,6 +33,7 @@ public partial class BoardAdventureHardLogic
         {
             int level = i + 1;
             buttons[i].touchable = isEditable;
+            buttons[i].alpha = showData.areaLevel < GConstant.challengeOpenLevelArr[i] ? _lockedAlpha : 1;
             buttons[i].logic.setInfo(showData.placeId, level, showData.areaLevel, EnumAdventureHardOpenType.adventureHard);
             buttons[i].setClick(_ => check(level));
         }

@@ -96,7 +96,7 @@ public partial class ItemUnitLogic : IUnitAvatar
     public void playTargetAnim(bool isPlay)
     {
         BattleUnit? caster = isPlay && isOpponent ? BattleDriverHandle.getTurnQueueManager().getCurrUnit() : null;
-        model.itemUnitUI.hitLb.visible = caster != null;
+        model.itemUnitUI.hitMark.visible = caster != null;
         if (caster != null && getBattleUnitData() is { } target)
             model.itemUnitUI.hitLb.text = "命中" + CommonUtils.toPercent(AttributeHandle.getHitChance(caster.dyUnitData.attrPackage, target.attrPackage));
         if (isPlay)
