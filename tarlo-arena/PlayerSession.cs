@@ -5,7 +5,7 @@ namespace Tarlo.Arena;
 /// <param name="isHardest">No higher one was open.</param>
 /// <param name="lead">The team's level above the land's, on average.</param>
 /// <param name="challenge">What makes the place harder once a difficulty is chosen.</param>
-internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, int land, double lead, bool isWon, int power, int[] species, int gold, int essences, HandRun[] hands);
+internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, double lead, bool isWon, int power, int[] species, int gold, int essences, int eggs, HandRun[] hands);
 
 /// <summary>An attempt at a floor of the tower.</summary>
 /// <param name="lead">The climbers' level above the one that the floor names, on average.</param>
@@ -103,9 +103,10 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
         HandRun[] hands = fight(Player.fight);
         RewardData[] bag = [.. AdventureSystemUtils.getAdventureBagList().Where(reward => reward.rewardType == EnumRewardType.res)];
         EventExitAdventureData.create(hands[0].isWon).dispatch();
-        return new RunResult(size, hard, hard == highest, challenge, land, lead, hands[0].isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
+        return new RunResult(size, hard, hard == highest, challenge, lead, hands[0].isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
             bag.Where(reward => reward.resID == EnumResId.gold).Sum(reward => reward.count),
-            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count), hands);
+            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count),
+            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.eleSpriteEgg).Sum(reward => reward.count), hands);
     }
 
     private HandRun[] fight(Func<Hand, HandRun> play) => habits.comparesHands ? Replay.play(game, play) : [play(Hand.sensible)];

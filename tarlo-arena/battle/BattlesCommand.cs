@@ -29,7 +29,6 @@ public static class BattlesCommand
         (int wins, int rounds, int longest, int turns) = (0, 0, 0, 0);
         var faulty = new List<(int seed, string fault)>();
         int open = 0;
-        int[] after = new int[21]; int shown = 0;
         var watch = new Stopwatch();
         for (int i = 0; i < count; i++)
         {
@@ -39,12 +38,6 @@ public static class BattlesCommand
             screen.play();
             watch.Stop();
             BattleSetup.end(battle);
-            if (screen.decidedIn > 0 && screen.result == EnumBattleResultState.win)
-            {
-                int more = Math.Min(screen.rounds - screen.decidedIn + 1, 20);
-                after[more]++;
-                if (more >= 7 && shown++ < 12) output.WriteLine($"{seed + i}: decided {screen.decidedIn} of {screen.rounds}");
-            }
             if (screen.result == EnumBattleResultState.none)
             {
                 open++;
@@ -55,7 +48,6 @@ public static class BattlesCommand
             wins += screen.result == EnumBattleResultState.win ? 1 : 0;
             (rounds, longest, turns) = (rounds + screen.rounds, Math.Max(longest, screen.rounds), turns + screen.turns);
         }
-        output.WriteLine("more rounds: " + string.Join(" ", after) + $" above 3: {100.0 * after.Skip(4).Sum() / after.Sum():0.0} % above 5: {100.0 * after.Skip(6).Sum() / after.Sum():0.0} %");
         double seconds = watch.Elapsed.TotalSeconds;
         output.WriteLine($"{name,-8}{count,6}{100.0 * wins / count,5:0}%{open,6}{(double)rounds / count,10:0.0}{longest,6}{rounds / seconds,9:0}{turns / seconds,10:0}");
         foreach ((int at, string fault) in faulty.Take(_told))

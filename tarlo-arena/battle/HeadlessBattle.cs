@@ -39,7 +39,6 @@ public sealed class HeadlessBattle : IBattleGUI
     /// <summary>Share of the team's life that is left at the end.</summary>
     public float life { get; private set; }
 
-    public int decidedIn;
     public int rounds { get; private set; }
     public int turns { get; private set; }
 
@@ -118,9 +117,6 @@ public sealed class HeadlessBattle : IBattleGUI
     public void onRoundBegin(int tick, SList<long> order)
     {
         rounds++;
-        if (decidedIn == 0 && _battle.units.Count(unit => unit.dyUnitData.faction == EnumUnitFaction.monster && unit.isAction) <= 1
-            && _battle.units.Where(unit => unit.dyUnitData.faction == EnumUnitFaction.player).All(unit => unit.isAction))
-            decidedIn = rounds;
         onRound?.Invoke(tick + 1);
     }
 
