@@ -33,14 +33,28 @@ public static class FGUIViews
         }
     }
 
-    /// <summary>The child at an index, which must be of that kind.</summary>
-    public static T childAt<T>(this Component component, int index) where T : UIObject => (T)require(component.getChildAt(index), index);
+    // The layout may be newer than the program, with its parts at other numbers than those that were built in. So the name
+    // counts, and the number only where nothing has that name.
 
-    public static T controllerAt<T>(this Component component, int index) where T : class => (T)require(component.getControllerAt(index), index);
+    public static T childAt<T>(this Component component, string name, int index) where T : UIObject
+    {
+        UIObject? usual = component.getChildAt(index);
+        return (T)require(usual?.name == name ? usual : component.getChild(name) ?? usual, name);
+    }
 
-    public static T transitionAt<T>(this Component component, int index) where T : class => (T)require(component.getTransitionAt(index), index);
+    public static T controllerAt<T>(this Component component, string name, int index) where T : class
+    {
+        Controller? usual = component.getControllerAt(index);
+        return (T)require(usual?.name == name ? usual : component.getController(name) ?? usual, name);
+    }
 
-    private static object require(object? found, int index) => found ?? throw new ArgumentOutOfRangeException(nameof(index));
+    public static T transitionAt<T>(this Component component, string name, int index) where T : class
+    {
+        Transition? usual = component.getTransitionAt(index);
+        return (T)require(usual?.name == name ? usual : component.getTransition(name) ?? usual, name);
+    }
+
+    private static object require(object? found, string name) => found ?? throw new ArgumentOutOfRangeException(nameof(name), name, "the layout has no such part");
 
     // ---- items: the view makes its logic and ends it ----
 
