@@ -216,6 +216,10 @@ public static partial class ResourceInfoControl
     public static bool isAsPublished(string name, byte[] bytes) =>
         _saveLocalVersionData?.digests is not { } digests || !digests.knows(name) || digests.isWhole(name, bytes);
 
+    /// <summary>Where a file of the list in force is kept while it is fetched; null where nobody could tell a wrong beginning.</summary>
+    public static PartialFile? getPartialFile(string name) =>
+        _saveLocalVersionData?.digests?.getDigest(name) is { } digest ? new PartialFile(getPersistentPath(name, false), digest) : null;
+
     /// <summary>Stored files that somebody has deleted or damaged are fetched again, and those that another package doesn't ship any more.</summary>
     public static void checkResourceExists() => Parallel.ForEach(_saveLocalVersionData!.resourceDic.getValueList(), file =>
     {

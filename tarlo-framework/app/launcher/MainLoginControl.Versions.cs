@@ -39,11 +39,12 @@ public partial class MainLoginControl
         loader.unload();
         if (readClientVersion(bytes) is not { } data)
             doGetVersionFailed();
-        else if (ResourceInfoControl.getVersion() is { } local && data.currentAppVersion <= local.appVersion && data.currentResourceVersion <= local.resourceVersion)
+        else if (ResourceInfoControl.getVersion() is { } local && Math.Max(data.leastAppVersion, data.currentAppVersion) <= local.appVersion
+            && Math.Max(data.leastResourceVersion, data.currentResourceVersion) <= local.resourceVersion)
             takeVersion(data);
         else
         {
-            // It asks for something: only if it arrived as it was published.
+            // It sends the player away or brings something: only if it arrived as it was published.
             loader.setCompleteCall(() =>
             {
                 bool isWhole = FileDigests.read(loader.getBytes()!)?.isWhole(TarloGlobal.clientVersionPath, bytes) == true;

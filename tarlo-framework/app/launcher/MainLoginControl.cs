@@ -36,6 +36,8 @@ public partial class MainLoginControl
     private int _progressIndex = -1;
     /// <summary>Milliseconds without a byte after which the player is asked.</summary>
     private const int _downloadPatience = 30_000;
+    /// <summary>Milliseconds after which nobody has to wait for an update any longer.</summary>
+    private const int _downloadWait = 10_000;
 
     /// <summary>Takes the patches of the code modules; the one that ships refuses them all.</summary>
     public IHotfixRuntime hotfix = new NoHotfixRuntime();
