@@ -39,7 +39,8 @@ public sealed class ViewField
         return fields;
     }
 
-    private static string kindOf(ChildLayout child, Func<string, ComponentLayout?> find)
+    /// <summary>"text", "button" …, or the view class that the child is built as.</summary>
+    public static string kindOf(ChildLayout child, Func<string, ComponentLayout?> find)
     {
         if (child is not ViewLayout view)
             return EnumNames<ChildKind>.names[(int)child.kind];
