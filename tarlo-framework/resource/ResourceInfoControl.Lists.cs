@@ -144,6 +144,15 @@ public static partial class ResourceInfoControl
         return digests != null && _packVersionData.digests is { } shipped ? shipped.isSame(file.name, digests) : own.version == file.version;
     }
 
+    /// <summary>Some of the files in force came after the package.</summary>
+    public static bool hasUpdate()
+    {
+        foreach (ResourceSaveData file in _saveLocalVersionData?.resourceDic ?? new())
+            if (file.state == ResourceSaveStateType.Downloaded)
+                return true;
+        return false;
+    }
+
     /// <summary>The package alone holds all that must be there before play.</summary>
     public static bool hasWholePackage()
     {

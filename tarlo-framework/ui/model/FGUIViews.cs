@@ -30,6 +30,32 @@ public static class FGUIViews
         {
             Ctrl.errorLog("[解析UI错误] 尝试重新导出UI包");
             Ctrl.errorLog(e);
+            _isPartMissing = true;
+        }
+    }
+
+    /// <summary>Views are built only to see whether they can be: they get no logic.</summary>
+    private static bool _isTrial;
+    private static bool _isPartMissing;
+
+    /// <summary>Whether a screen can be built with all that its views bind.</summary>
+    public static bool canBuild(string url)
+    {
+        (_isTrial, _isPartMissing) = (true, false);
+        try
+        {
+            Component? screen = UIFactory.create(url);
+            screen?.Dispose();
+            return screen is BaseModel && !_isPartMissing;
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLog(e);
+            return false;
+        }
+        finally
+        {
+            _isTrial = false;
         }
     }
 
@@ -60,14 +86,18 @@ public static class FGUIViews
 
     public static void join(IModel view, ItemLogic logic)
     {
+        if (_isTrial)
+            return;
         view.bindLogic(logic);
         logic.bindModel(view);
         GameC.fgui.addItemLogic(logic);
     }
 
     /// <summary>Shows an item's logic under the component's own name. One bad cell must not cost the screen.</summary>
-    public static void show(ItemLogic logic, string name)
+    public static void show(ItemLogic? logic, string name)
     {
+        if (logic == null)
+            return;
         logic.name = name;
         Guard.run(logic.show);
     }
