@@ -48,7 +48,12 @@ public partial class MainLoginControl
             doVersionNext(true);
             return;
         }
-        ResourceInfoControl.loadCDNVersion(versionData.currentResourceVersion, remote => onServerList(local, remote));
+        offerWay(ResourceInfoControl.giveUpCDNVersion);
+        ResourceInfoControl.loadCDNVersion(versionData.currentResourceVersion, remote =>
+        {
+            endWait();
+            onServerList(local, remote);
+        });
     }
 
     private void onServerList(VersionSaveData local, VersionSaveData? remote)
@@ -104,7 +109,7 @@ public partial class MainLoginControl
             isAsking = quiet >= _downloadPatience || ResourceInfoControl.isDownloadFailing();
             if (!isAsking)
                 StartPanel.showProgress("正在更新", (float)size / Math.Max(1, ResourceInfoControl.getNeedLoadSize()),
-                    "继续游戏", waited >= _downloadWait && ResourceInfoControl.hasWholePackage() ? playWithoutUpdate : null);
+                    "继续游戏", waited >= _updateWait && ResourceInfoControl.hasWholePackage() ? playWithoutUpdate : null);
             else
                 // It goes on trying behind the question.
                 askWithoutUpdate(() =>

@@ -28,6 +28,11 @@ public partial class MainLoginControl
             doGetVersionFailed();
             return;
         }
+        offerWay(() =>
+        {
+            loader.unload();
+            doGetVersionFailed();
+        });
         loader.setCompleteCall(onGetVersion);
         loader.setIoErrorCall(doGetVersionFailed);
         loader.loadFromNet(ResourceInfoControl.getCDNResourcePath(TarloGlobal.clientVersionPath, -1));
@@ -70,6 +75,7 @@ public partial class MainLoginControl
 
     private void takeVersion(ClientVersionData data)
     {
+        endWait();
         getVersionSended = false;
         versionData = data;
         stepTool.completeStep(GetVersion);
@@ -77,8 +83,22 @@ public partial class MainLoginControl
 
     protected virtual void doGetVersionFailed()
     {
+        endWait();
         getVersionSended = false;
         notice(Notice_GetVersionFailed);
         stepTool.completeStep(GetVersion);
+    }
+
+    /// <summary>A server that is asked for an update and says nothing doesn't keep the player waiting.</summary>
+    private void offerWay(Action giveUp) =>
+        _waitIndex = TimeDriver.instance.setTimeOut(() => StartPanel.show("正在检查更新", "继续游戏", giveUp), _updateWait);
+
+    private void endWait()
+    {
+        if (_waitIndex == -1)
+            return;
+        TimeDriver.instance.clearTimeOut(_waitIndex);
+        _waitIndex = -1;
+        StartPanel.hide();
     }
 }

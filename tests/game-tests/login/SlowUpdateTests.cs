@@ -1,4 +1,5 @@
 using System.Net;
+using Tarlo.Host;
 using Tarlo.Toolkit;
 
 namespace Tarlo.Tests;
@@ -10,7 +11,9 @@ public sealed class SlowUpdateTests : IDisposable
     private readonly HttpListener _server;
     private readonly TaskCompletionSource _end = new();
     private bool _isSlow = true;
+    private string _silent = "none";
     private long _goneOnFrom;
+    private int _waysTaken;
 
     public SlowUpdateTests()
     {
@@ -47,6 +50,8 @@ public sealed class SlowUpdateTests : IDisposable
     private async Task answer(HttpListenerRequest request, HttpListenerResponse response)
     {
         string path = request.Url!.AbsolutePath;
+        if (path.EndsWith(_silent, StringComparison.Ordinal))
+            await _end.Task;
         byte[] file = File.ReadAllBytes(_folder + "/cdn" + path);
         if (!path.EndsWith(SmallUpdate.bundle, StringComparison.Ordinal))
         {
@@ -71,8 +76,12 @@ public sealed class SlowUpdateTests : IDisposable
         using var game = new RunningGame(_folder + "/data", _folder + "/package");
         game.waitFor(() =>
         {
-            if (game.sees("正在更新") && Hand.reaches("StartPanel/first") || game.sees("用户协议"))
-                RunningGame.answer();
+            bool isWaiting = game.sees("正在更新") || game.sees("正在检查更新");
+            if (isWaiting && Hand.reaches("StartPanel/first"))
+                _waysTaken++;
+            else if (!game.sees("用户协议"))
+                return game.isRunning;
+            RunningGame.answer();
             return game.isRunning;
         });
         return ResourceInfoControl.getVersion()!.resourceVersion;
@@ -81,9 +90,22 @@ public sealed class SlowUpdateTests : IDisposable
     [Fact]
     public void TheGameCanBeginWithoutItAndTheNextStartGoesOn()
     {
-        Assert.Equal(1, play());
+        Assert.Equal((1, 1), (play(), _waysTaken));
         _isSlow = false;
-        Assert.Equal(2, play());
+        Assert.Equal((2, 1), (play(), _waysTaken));
         Assert.Equal(new FileInfo(_folder + "/package/" + SmallUpdate.bundle).Length / 2, _goneOnFrom, 10.0);
+    }
+
+    [Theory]
+    [InlineData("/clientVersion.bin")]
+    [InlineData("/linux/files.txt")]
+    [InlineData("/resource_2/files.txt")]
+    [InlineData("/versionInfo.bin")]
+    public void NorDoesAServerThatSaysNothingKeepAnybody(string silent)
+    {
+        (_silent, _isSlow) = (silent.Replace("linux", PlatformId.nameOf(PlatformId.current)), false);
+        Assert.Equal((1, 1), (play(), _waysTaken));
+        _silent = "none";
+        Assert.Equal((2, 1), (play(), _waysTaken));
     }
 }
