@@ -121,7 +121,7 @@ public class GameMainControl
         LoadPlayerResult result;
         try
         {
-            result = GameC.offline.loadPlayer(getPlayerID());
+            result = GameC.offline.loadPlayer(getPlayerID(), onSaveDataDidChange);
         }
         catch (Exception e)
         {
@@ -132,7 +132,9 @@ public class GameMainControl
         }
         if (!result.success)
         {
-            onLocalSaveDataVersionError(result.message!);
+            if (result.message == null)
+                return;
+            onLocalSaveDataVersionError(result.message);
             Ctrl.errorLog("[GameMainControl] " + result.message);
             return;
         }
@@ -142,16 +144,14 @@ public class GameMainControl
             onRegistUser();
             GameC.sys.onRegist();
         }
-        string device = GameC.player.getData()?.saveDid ?? "";
-        if (device == GameC.nativeSdk.getDeviceID() || Machine.current.device.take(device) || onSaveDataDidChange())
-            stepTool.completeStep(PlayerLogin);
+        stepTool.completeStep(PlayerLogin);
     }
 
     protected virtual void onRegistUser() { }
     protected virtual void onPlayerSaveDataError(string message) { }
     protected virtual void onLocalSaveDataVersionError(string message) { }
 
-    /// <summary>Whether a save made on another device is accepted.</summary>
+    /// <summary>Whether a save made on another device is accepted. Asked before anything of this device's own is touched.</summary>
     protected virtual bool onSaveDataDidChange() => true;
 
     // ---- remote switches and real name ----
