@@ -100,7 +100,7 @@ public static partial class AdventureSystemUtils
     {
         if (getAdventureAreaData(areaId) is not { } area)
             return;
-        area.exp += exp;
+        area.exp.grow(exp);
         updateAdventureAreaLevel(area, AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer());
     }
 

@@ -26,7 +26,7 @@ public static partial class AdventureSystemUtils
         EventAddAdvExpData.create(getAdventureExp(result)).dispatch();
         if (result)
         {
-            area.exp += areaExp;
+            area.exp.grow(areaExp);
             updateAdventureAreaLevel(area, AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer());
             save.advNum++;
         }
