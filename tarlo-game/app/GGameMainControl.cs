@@ -87,6 +87,8 @@ public class GGameMainControl : GameMainControl
 
     // ---- the save ----
 
+    protected override void onPlayerReady() => SaveFitting.fit();
+
     protected override bool onSaveDataDidChange()
     {
         LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID()

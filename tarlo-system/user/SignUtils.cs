@@ -29,7 +29,7 @@ public static class SignUtils
     /// <summary>The amount of a reward at the player's adventure level.</summary>
     public static int getSignRewardCount(int rewardType, int resId)
     {
-        foreach (int[] row in GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)?.signResNumArr ?? [])
+        foreach (int[] row in GAdventureLevelConfig.atLevel(UserSystemUtils.getAdventureLevelData().level)?.signResNumArr ?? [])
             if (row[0] == rewardType && row[1] == resId && row[2] != 0)
                 return row[2];
         Ctrl.errorLog("[SignUtils.getSignRewardCount] 签到奖励数量错误！type:" + rewardType + " resID:" + resId);

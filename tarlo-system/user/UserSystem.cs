@@ -124,7 +124,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
 
     [BindSysEvent]
     private void onGetMoreGoldByAd(EventGetMoreGoldByAdData evt) =>
-        sendAdReward(EnumResId.gold, GAdventureLevelConfig.getG(saveData.adventureLevelData.level)?.moreGold ?? 0);
+        sendAdReward(EnumResId.gold, GAdventureLevelConfig.atLevel(saveData.adventureLevelData.level)?.moreGold ?? 0);
 
     [BindSysEvent]
     private void onGetMoreEnergyByAd(EventGetMoreEnergyByAdData evt) =>

@@ -7,7 +7,7 @@ public static partial class UserSystemUtils
 
     public static int getMaxAdventureLevel() => GAdventureLevelConfig.getMaxLevel();
 
-    private static GAdventureLevelConfig? levelRow => GAdventureLevelConfig.getG(Math.Min(user.adventureLevelData.level, getMaxAdventureLevel()));
+    private static GAdventureLevelConfig? levelRow => GAdventureLevelConfig.atLevel(user.adventureLevelData.level);
 
     /// <summary>Adds experience; true when that gained at least one level. The last level gathers none.</summary>
     public static bool addAdvExp(SafeInt exp)

@@ -144,10 +144,15 @@ public class GameMainControl
             onRegistUser();
             GameC.sys.onRegist();
         }
+        onPlayerReady();
         stepTool.completeStep(PlayerLogin);
     }
 
     protected virtual void onRegistUser() { }
+
+    /// <summary>The save is open, and all systems work on it.</summary>
+    protected virtual void onPlayerReady() { }
+
     protected virtual void onPlayerSaveDataError(string message) { }
     protected virtual void onLocalSaveDataVersionError(string message) { }
 
