@@ -51,7 +51,9 @@ public static class EmailSystemUtils
         int id = -1;
         while (save.emailMap.contains(id))
             id--;
-        save.emailMap.put(id, new EmailItem { id = id, title = title, subtitle = subtitle, content = content, expire_time = now + _month, is_new = true });
+        // Right after the start the rules' clock still stands where the player left.
+        long written = DateControl.getServerTimeSeconds();
+        save.emailMap.put(id, new EmailItem { id = id, title = title, subtitle = subtitle, content = content, expire_time = written + _month, is_new = true });
     }
 
     /// <summary>What still waits in a pinned mail isn't lost with its place.</summary>

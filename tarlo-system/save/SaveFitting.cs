@@ -135,6 +135,6 @@ public static partial class SaveFitting
         if (things.Length > 0)
             EmailSystemUtils.write("替你保管着", things + "在存档里等着", "这个版本的宝库认不出你的" + things + "。\n它们都留在存档里，什么也没有丢，等新版本认得它们，就会自己回来。");
         if (isRunOver)
-            EmailSystemUtils.write("冒险提前结束了", "收获都在背包里", "你正在冒险的地方已经不在地图上了。\n精灵们平安回来，路上的收获都放进了背包。");
+            EmailSystemUtils.write("冒险提前结束了", "收获都在背包里", "路上有这个版本的宝库认不出的东西。\n精灵们平安回来，路上的收获都放进了背包。");
     }
 }

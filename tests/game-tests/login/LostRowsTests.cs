@@ -31,6 +31,7 @@ public sealed class LostRowsTests : IDisposable
         {
             rename(save, "level", [.. Enumerable.Range(5, 90)]);
             rename(save, "dispatchLevel", [.. Enumerable.Range(1, 90)]);
+            rename(save, "towerLayer", [.. Enumerable.Range(1, 90)]);
         }),
     };
 
