@@ -1,5 +1,3 @@
-using Tarlo.Host;
-
 namespace TarloEngine;
 
 /// <summary>The game's login: eleven steps in a line from tables to a running game. The game fills the hooks.</summary>
