@@ -62,7 +62,7 @@ public class GGameMainControl : GameMainControl
             return;
         }
         DateControl.syncServerTime(_ => stepTool.completeStep(InputUser),
-            error => LauncherDialog.show("连接不上服务器，请检查网络\n" + error, "", "重试", "退出", stepInputUser, exitGame));
+            error => LauncherDialog.show(ServiceErrors.toText(error), "", "重试", "退出", stepInputUser, exitGame));
     }
 
     // ---- services ----
@@ -141,7 +141,7 @@ public class GGameMainControl : GameMainControl
                 break;
             default:
                 // An outage must not lock players out.
-                LauncherDialog.show(result.message, "提示", "重试", "", finish, null);
+                LauncherDialog.show(ServiceErrors.toText(result.message), "提示", "重试", "", finish, null);
                 break;
         }
     });
