@@ -96,17 +96,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
     }
 
     [BindSysEvent]
-    private void onSettingSwitchChange(EventSettingSwitchChangeData evt)
-    {
-        SettingData setting = saveData.settingData;
-        switch (evt.type)
-        {
-            case EnumSettingSwitchType.teach: setting.teachHideSwitch = evt.val; break;
-            case EnumSettingSwitchType.dispatchGet: setting.dispatchGetSwitch = evt.val; break;
-            case EnumSettingSwitchType.quickRelease: setting.quickRelease = evt.val; break;
-            case EnumSettingSwitchType.battleSpeedUp: setting.battleSpeedUp = evt.val; break;
-        }
-    }
+    private void onSettingSwitchChange(EventSettingSwitchChangeData evt) => saveData.settingData.switchOf(evt.type) = evt.val;
 
     [BindSysEvent]
     private void onSign(EventSignData evt)
