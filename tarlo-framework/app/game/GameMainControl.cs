@@ -67,7 +67,27 @@ public class GameMainControl
         if (TarloSetting.localLoadWithOutBundle)
             stepTool.completeStep(LoadBundleInfo);
         else
-            ResourceInfoControl.loadBundleInfo(() => stepTool.completeStep(LoadBundleInfo));
+            ResourceInfoControl.loadBundleInfo(() =>
+            {
+                if (ResourceInfoControl.hasUpdate())
+                    GameC.fgui.tryStartScreens(useUpdate);
+                else
+                    useUpdate(true);
+            });
+    }
+
+    /// <summary>An update whose screens this program can't show gives way to the package's own.</summary>
+    private void useUpdate(bool canBeShown)
+    {
+        if (canBeShown)
+        {
+            stepTool.completeStep(LoadBundleInfo);
+            return;
+        }
+        Ctrl.errorLog("[GameMainControl] 更新的界面无法显示，使用安装包内的版本");
+        LoadControl.clearAllResource();
+        ResourceInfoControl.returnToPackage();
+        ResourceInfoControl.loadBundleInfo(() => stepTool.completeStep(LoadBundleInfo));
     }
 
     protected virtual void stepLoadConfig() => GameC.config.load(() =>
