@@ -29,7 +29,7 @@ public sealed class LoginTests : IDisposable
             GPlayer.data.user.adData.recordData.totalCount = 77;
             MainC.audio.musicVolume = 0.25f;
         }
-        Assert.Equal(0x46, File.ReadAllBytes(save)[0]);
+        Assert.Equal(0x40 + PlayerData.VERSION, File.ReadAllBytes(save)[0]);
 
         using var second = new RunningGame(_data, ownService: hasService);
         second.waitFor(() =>
@@ -59,5 +59,33 @@ public sealed class LoginTests : IDisposable
         }
         using var second = new RunningGame(_data);
         Assert.Contains("用户协议", second.waitForText());
+    }
+
+    /// <summary>Nothing listens there.</summary>
+    private sealed class DeafService : ILocalService
+    {
+        public void start() { }
+        public string? address => "http://127.0.0.1:9";
+        public string? error => null;
+        public void stop() { }
+    }
+
+    [Fact]
+    public void AGameThatCannotReachItsOwnServiceStartsWithoutIt()
+    {
+        using var game = new RunningGame(_data, localService: new DeafService());
+        game.enter();
+        Assert.Contains(game.errors, line => line.Contains("[LocalService]"));
+    }
+
+    [Fact]
+    public void TheClockGoesOnWhenTheGamesOwnServiceHasEnded()
+    {
+        using var game = new RunningGame(_data, ownService: true).enter();
+        MainC.mainApp.localService!.stop();
+        game.waitFor(() => TarloGlobal.timeUrlPath == "");
+        long time = DateControl.getServerTimeMillis();
+        game.host.run(3000);
+        Assert.InRange(DateControl.getServerTimeMillis() - time, 2000, 4000);
     }
 }
