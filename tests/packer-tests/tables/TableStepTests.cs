@@ -63,7 +63,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("AdventureArea", "1", "essenceWeight", "40001/0", "AdventureArea.csv(2): essenceWeight: needs value/weight, with a weight above 0")]
     [InlineData("AdventureBlessing", "1", "effectType", "2", "AdventureBlessing.csv(2): heals (effectType 1, attributeId 1): it is always the middle card")]
     [InlineData("AdventureChallenge", "1", "abblityArr", "301;302", "AdventureChallenge.csv(2): abblityArr: 2 entries instead of 3")]
-    [InlineData("AdventureLevel", "30", "maxSpriteLevel", "20", "AdventureLevel.csv(5): level 22: the three caps never fall")]
+    [InlineData("AdventureLevel", "30", "maxSpriteLevel", "20", "AdventureLevel.csv(6): level 22: the three caps never fall")]
     [InlineData("AdventureLevel", "1", "signResNumArr", "1/10001/225", "AdventureLevel.csv(3): signResNumArr: a curve goes between arrays of the same length")]
     [InlineData("AdventurePlace", "101", "spriteId", "101;604", "AdventurePlace.csv(2): spriteId: no SpriteInfo 604")]
     [InlineData("AdventurePlace", "999", "", "", "AdventurePlace.csv(1): area 999 needs its place")]
