@@ -1,5 +1,3 @@
-using Tarlo.Host;
-
 namespace TarloEngine;
 
 /// <summary>The game's login: eleven steps in a line from tables to a running game. The game fills the hooks.</summary>
@@ -145,7 +143,7 @@ public class GameMainControl
         LoadPlayerResult result;
         try
         {
-            result = GameC.offline.loadPlayer(getPlayerID());
+            result = GameC.offline.loadPlayer(getPlayerID(), onSaveDataDidChange);
         }
         catch (Exception e)
         {
@@ -156,7 +154,9 @@ public class GameMainControl
         }
         if (!result.success)
         {
-            onLocalSaveDataVersionError(result.message!);
+            if (result.message == null)
+                return;
+            onLocalSaveDataVersionError(result.message);
             Ctrl.errorLog("[GameMainControl] " + result.message);
             return;
         }
@@ -166,16 +166,19 @@ public class GameMainControl
             onRegistUser();
             GameC.sys.onRegist();
         }
-        string device = GameC.player.getData()?.saveDid ?? "";
-        if (device == GameC.nativeSdk.getDeviceID() || Machine.current.device.take(device) || onSaveDataDidChange())
-            stepTool.completeStep(PlayerLogin);
+        onPlayerReady();
+        stepTool.completeStep(PlayerLogin);
     }
 
     protected virtual void onRegistUser() { }
+
+    /// <summary>The save is open, and all systems work on it.</summary>
+    protected virtual void onPlayerReady() { }
+
     protected virtual void onPlayerSaveDataError(string message) { }
     protected virtual void onLocalSaveDataVersionError(string message) { }
 
-    /// <summary>Whether a save made on another device is accepted.</summary>
+    /// <summary>Whether a save made on another device is accepted. Asked before anything of this device's own is touched.</summary>
     protected virtual bool onSaveDataDidChange() => true;
 
     // ---- remote switches and real name ----
