@@ -278,6 +278,8 @@ public sealed class SpriteTabTests : IDisposable
         int ordinary = GPlayer.data.sprite.spriteData.Count(sprite => sprite.rare == GRareType.D);
         tap("BoardSpriteBatchRelease/qualityDBtn");
         Assert.StartsWith("会遣散" + Math.Min(ordinary, SpriteSystemUtils.getSpriteCount() - 3) + "只，最高Lv.", Hand.read("BoardSpriteBatchRelease/goingLb"));
+        // The next floor wants more kinds than would stay.
+        Assert.EndsWith("种精灵，宝库塔下一层要3种", Hand.read("BoardSpriteBatchRelease/towerLb"));
         tap("BoardSpriteBatchRelease/okBtn");
         Assert.Equal(3, SpriteSystemUtils.getSpriteCount());
     }
