@@ -122,7 +122,7 @@ public static partial class SpriteSystemUtils
 
     public static int getMaxSpriteLevel() => GSpriteLevelUpConfig.getMaxLevel();
 
-    public static int getNextSpriteLevel(int level) => level == getMaxSpriteLevel() ? level : level + 1;
+    public static int getNextSpriteLevel(int level) => level >= getMaxSpriteLevel() ? level : level + 1;
 
     public static string getSpriteQualityDesc(int num) => num switch
     {

@@ -171,7 +171,7 @@ public partial class UIBagLogic
             splitStone();
             return;
         }
-        IEnumerable<string> named = missed.Take(_mostNamed).Select(static stone => describe(stone) + (isWorn(stone) ? "，" + stone.spriteSerialIdList.size() + "只精灵戴着" : ""));
+        IEnumerable<string> named = missed.Take(_mostNamed).Select(static stone => describe(stone) + (isWorn(stone) ? "，镶嵌在" + stone.spriteSerialIdList.size() + "只精灵身上" : ""));
         BoardMessageBoxLogic.warn((isWorn(missed[0]) ? "选择中有正在被使用的灵石" : "选择中有珍贵的灵石") + "，是否继续分解？\n"
             + string.Join('\n', named) + (missed.Length > _mostNamed ? "\n……一共" + missed.Length + "颗" : ""), "是的", "不了", splitStone, "提示");
     }
