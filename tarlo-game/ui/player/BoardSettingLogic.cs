@@ -63,17 +63,7 @@ public partial class BoardSettingLogic
         EventSettingSwitchChangeData.create(Array.IndexOf(btnList, button) + 1, button.selected ? 1 : 0).dispatch();
     }
 
-    private static bool isSelect(int type)
-    {
-        SettingData setting = GPlayer.data.user.settingData;
-        return 1 == type switch
-        {
-            EnumSettingSwitchType.teach => setting.teachHideSwitch,
-            EnumSettingSwitchType.dispatchGet => setting.dispatchGetSwitch,
-            EnumSettingSwitchType.quickRelease => setting.quickRelease,
-            _ => setting.battleSpeedUp,
-        };
-    }
+    private static bool isSelect(int type) => GPlayer.data.user.settingData.switchOf(type) == 1;
 
     // ---- gift codes ----
 
