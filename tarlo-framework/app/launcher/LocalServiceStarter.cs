@@ -11,13 +11,13 @@ internal static class LocalServiceStarter
     /// <summary>Ends in one call, when it has answered or won't.</summary>
     public static void start(Action over)
     {
-        if (MainC.mainApp.serviceAddress is { } named)
+        if (!MainC.mainApp.usesLocalService && MainC.mainApp.serviceAddress is { } named)
         {
-            LocalSetting.useService(named, true);
+            LocalSetting.useService(named, isOwn: false, all: true);
             over();
             return;
         }
-        if (MainC.mainApp.localService is not { } service || !LocalSetting.needService)
+        if (MainC.mainApp.localService is not { } service || !service.isShared && !LocalSetting.needService)
         {
             over();
             return;
@@ -35,7 +35,7 @@ internal static class LocalServiceStarter
             TimeDriver.instance.clearFrame(frame);
             greeting?.Dispose();
             if (fault == null)
-                LocalSetting.useService(service.address!);
+                LocalSetting.useService(service.address!, isOwn: true, all: service.isShared);
             else
                 Ctrl.errorLog("[LocalService] " + fault);
             over();
