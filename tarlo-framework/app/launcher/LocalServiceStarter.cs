@@ -11,7 +11,8 @@ internal static class LocalServiceStarter
     /// <summary>Ends in one call, when it has answered or won't.</summary>
     public static void start(Action over)
     {
-        if (!MainC.mainApp.usesLocalService && MainC.mainApp.serviceAddress is { } named)
+        string? named = MainC.mainApp.serviceAddress;
+        if (!MainC.mainApp.usesLocalService && named != null)
         {
             LocalSetting.useService(named, isOwn: false, all: true);
             over();
@@ -38,6 +39,9 @@ internal static class LocalServiceStarter
                 LocalSetting.useService(service.address!, isOwn: true, all: service.isShared);
             else
                 Ctrl.errorLog("[LocalService] " + fault);
+            // Another game of this machine was quicker.
+            if (fault != null && named != null)
+                LocalSetting.useService(named, isOwn: false, all: true);
             over();
         });
     }

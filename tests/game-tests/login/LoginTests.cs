@@ -98,6 +98,11 @@ public sealed class LoginTests : IDisposable
         game.waitFor(() => Hand.sees("BoardPvp/explainBtn"));
         Assert.Equal(isShared, named == service.address);
         Assert.Equal(!isShared, Hand.sees("BoardPvp/aloneLb"));
+        Hand.tap("BoardPvp/explainBtn");
+        game.waitFor(() => Hand.sees("BoardExplain"));
+        string[] lines = [.. Hand.readAll()];
+        Assert.Contains(lines, line => line.Contains("--service " + named));
+        Assert.DoesNotContain(lines, line => line.Contains('{'));
         Assert.Empty(game.errors);
     }
 
