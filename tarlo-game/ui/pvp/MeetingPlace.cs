@@ -27,8 +27,8 @@ internal static class MeetingPlace
 
     private static string howToStart(string argument) => Machine.current.facts.platform switch
     {
-        PlatformId.Windows => "点文件夹的地址栏，输入 cmd 并回车，输入：|Vaultkin " + argument,
-        PlatformId.MacOS => "打开“终端”，输入 open 和空格，拖入游戏，输入：|--args " + argument,
+        PlatformId.Windows => "在游戏文件夹的地址栏输入 cmd，回车后输入：|Vaultkin " + argument,
+        PlatformId.MacOS => "在终端输入 open 和空格，再拖入游戏，|最后输入 --args " + argument,
         _ => "在游戏文件夹里打开终端，输入：|./Vaultkin " + argument,
     };
 }
