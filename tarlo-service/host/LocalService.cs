@@ -21,6 +21,7 @@ public sealed class LocalService(string dataFolder, string? contentFolder, strin
     public void start() => _starting ??= Task.Run(() => OnlineService.startAsync(new ServiceOptions
     {
         endPoint = meeting ?? new IPEndPoint(IPAddress.Loopback, 0),
+        isPrivate = !isShared,
         dataFolder = dataFolder,
         contentFolder = contentFolder,
         keys = ServiceKeys.read(settingsFile),
