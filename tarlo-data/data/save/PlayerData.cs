@@ -4,6 +4,9 @@ namespace TarloData;
 [JsonRecord]
 public partial class PlayerData : PlayerBaseSaveData
 {
+    /// <summary>The version of saves. It rises by one with each step in "upgrades", which brings older ones up to it.</summary>
+    public const int VERSION = 6;
+
     public SDAdventureData adventure = new();
     public SDLoginData login = new();
     public SDAchievementData achievement = new();
