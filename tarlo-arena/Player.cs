@@ -114,6 +114,8 @@ internal static partial class Player
                 open.dispatch(() => sprite = open.resultSpriteData);
                 if (sprite == null)
                     return hatched;
+                // It is kept. The game would ask about a second draw at its next start.
+                sprite.secondDraw = null;
                 hatched.Add(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.name + " " + GRareTypeConfig.getG(sprite.rare)!.name);
             }
         return hatched;
