@@ -115,7 +115,6 @@ public sealed class TableStepTests : IDisposable
     [InlineData("RedPoint", "1", "parentID", "9", "RedPoint.csv(2): parentID: its parents form a ring")]
     [InlineData("Res", "80003", "order", "99", "Res.csv(7): order: eggs come first in the bag, because the tutorial taps the first cell")]
     [InlineData("Res", "40002", "param", "1", "Res.csv(1): needs the essence 40002 with the param 2")]
-    [InlineData("ShopWares", "1", "weight", "3", "ShopWares.csv(1): weight: the wares of shop level 5 add up to 172; an even sum spoils the draws, so change one by 1; likewise at level 10, 15, 20, 25, 30, 35, 40")]
     [InlineData("Res", "70001", "getWayDescribe", "冒险;宝库塔", "Res.csv(24): getWayDescribe: \"宝库塔\" doesn't give it")]
     [InlineData("Res", "90001", "getWayDescribe", "遣散精灵、派遣;签到、成就;杂货店", "Res.csv(27): getWayDescribe: \"决胜岛\" gives it, too")]
     [InlineData("ShopWares", "22", "", "", "Item.csv(10): can be had nowhere")]
@@ -148,6 +147,16 @@ public sealed class TableStepTests : IDisposable
         change(table, key, column, value);
         Assert.Empty(plan());
         Assert.Contains(message, errors);
+    }
+
+    /// <summary>Whatever else the shop sells.</summary>
+    [Fact]
+    public void an_even_sum_of_wares_is_told()
+    {
+        Assert.NotEmpty(plan());
+        change("ShopWares", "1", "weight", (GShopWaresConfig.getG(1)!.weight + 1).ToString());
+        Assert.Empty(plan());
+        Assert.Matches(@"^ShopWares\.csv\(1\): weight: the wares of shop level 5 add up to \d+; an even sum spoils the draws, .*; likewise at level 10, ", Assert.Single(errors));
     }
 
     [Theory]
