@@ -4,6 +4,7 @@ namespace TarloSystem;
 public partial class UserSystem : BaseSystem<SDUserData>
 {
     private const string _roleName = "player";
+    private const string _unknownPack = "code:0 msg:unknown contents";
 
     public override void onInitSystem()
     {
@@ -70,13 +71,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
     [BindSysEvent]
     private void onNewDay(EventNewdayData evt)
     {
-        if (TimeUtils.getDisBetweenDay(saveData.signData.signTime, saveData.timeData.curServerTime) != 1)
-            SignUtils.resetSignExtraReward();
-        if (saveData.signData.days > SignUtils.cycleDays)
-        {
-            saveData.signData.days = 1;
-            SignUtils.resetSignExtraReward();
-        }
+        SignUtils.onNewDay();
         saveData.cloudSave.saveRestoreTimes = 0;
     }
 
@@ -119,7 +114,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
 
     [BindSysEvent]
     private void onGetMoreGoldByAd(EventGetMoreGoldByAdData evt) =>
-        sendAdReward(EnumResId.gold, GAdventureLevelConfig.getG(saveData.adventureLevelData.level)?.moreGold ?? 0);
+        sendAdReward(EnumResId.gold, GAdventureLevelConfig.atLevel(saveData.adventureLevelData.level)?.moreGold ?? 0);
 
     [BindSysEvent]
     private void onGetMoreEnergyByAd(EventGetMoreEnergyByAdData evt) =>
@@ -139,7 +134,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
         string code = CLReceivePackRequestData.getForm(evt.info);
         bool isOver = false;
         evt.wait();
-        CLHttpServerRequest.requestReceivePack(code, reply => finish(() => takePack(code, reply.receivePackDatas)), error => finish(() => evt.errorInfo = error ?? ""));
+        CLHttpServerRequest.requestReceivePack(code, reply => finish(() => evt.errorInfo = takePack(code, reply.receivePackDatas) ? "" : _unknownPack), error => finish(() => evt.errorInfo = error ?? ""));
 
         void finish(Action result)
         {
@@ -157,16 +152,19 @@ public partial class UserSystem : BaseSystem<SDUserData>
         }
     }
 
-    private void takePack(string code, ReceivePackData[]? contents)
+    /// <summary>False when this game knows nothing of what is in it: a later one may.</summary>
+    private bool takePack(string code, ReceivePackData[]? contents)
     {
         // The service answers the same again, in case its first answer was lost.
         if (contents == null || contents.Length == 0 || UserSystemUtils.alreadyGetReceivePack(code))
-            return;
+            return true;
         var rewards = new SList<RewardData>();
         foreach (ReceivePackData entry in contents)
             ForeignRewards.add(rewards, entry.configId, entry.count, entry.resType);
+        if (rewards.isEmpty() || !UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack))
+            return false;
         saveData.receivePackList.add(code);
-        UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack);
         GameC.offline.saveOnce();
+        return true;
     }
 }

@@ -19,4 +19,5 @@ public partial class PlayerData : PlayerBaseSaveData
     public SDShopData shop = new();
     public SDDispatchData dispatch = new();
     public SDGuideData guide = new();
+    public KeptThings kept = new();
 }
