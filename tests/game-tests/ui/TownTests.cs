@@ -83,28 +83,6 @@ public sealed class TownTests : IDisposable
         Assert.False(Hand.sees("UINavigation/spriteBtn/newSpriteTip"));
     }
 
-    /// <summary>Whoever adds a switch to the board hears here that its field is missing.</summary>
-    [Fact]
-    public void EachSwitchOfTheSettingsIsKept()
-    {
-        BoardSettingLogic.show(null);
-        _game.host.run(600);
-        string[] names = [.. Enumerable.Range(0, board().numChildren).Select(i => board().getChildAt(i)!.name).Where(static name => name.EndsWith("SwitchBtn", StringComparison.Ordinal))];
-        foreach (string changed in names)
-        {
-            bool[] wanted = [.. names.Select(name => isOn(name) != (name == changed))];
-            Hand.tap("BoardSetting/" + changed);
-            BoardSettingLogic.dispose(-1);
-            BoardSettingLogic.show(null);
-            _game.host.run(600);
-            Assert.Equal(wanted, names.Select(isOn));
-        }
-        Assert.NotEmpty(names);
-
-        static BoardSetting board() => Hand.find<BoardSetting>("BoardSetting");
-        static bool isOn(string name) => Hand.find<Button>("BoardSetting/" + name).selected;
-    }
-
     /// <summary>What shall be seen, and what is tapped for it.</summary>
     public static readonly TheoryData<string, string[]> screens = new()
     {
@@ -131,6 +109,28 @@ public sealed class TownTests : IDisposable
         { "BoardAdventureHard", ["UIAdventure/place5_1", "BoardAdventurePlaceDetail/hardBtn"] },
         { "BoardSpaceTowerPlaceDetail", ["UIAdventure/towerPlace"] },
     };
+
+    /// <summary>Whoever adds a switch to the board hears here that its field is missing.</summary>
+    [Fact]
+    public void EachSwitchOfTheSettingsIsKept()
+    {
+        BoardSettingLogic.show(null);
+        _game.host.run(600);
+        string[] names = [.. Enumerable.Range(0, board().numChildren).Select(i => board().getChildAt(i)!.name).Where(static name => name.EndsWith("SwitchBtn", StringComparison.Ordinal))];
+        foreach (string changed in names)
+        {
+            bool[] wanted = [.. names.Select(name => isOn(name) != (name == changed))];
+            Hand.tap("BoardSetting/" + changed);
+            BoardSettingLogic.dispose(-1);
+            BoardSettingLogic.show(null);
+            _game.host.run(600);
+            Assert.Equal(wanted, names.Select(isOn));
+        }
+        Assert.NotEmpty(names);
+
+        static BoardSetting board() => Hand.find<BoardSetting>("BoardSetting");
+        static bool isOn(string name) => Hand.find<Button>("BoardSetting/" + name).selected;
+    }
 
     [Theory]
     [MemberData(nameof(screens))]
