@@ -61,7 +61,10 @@ internal static class GameStart
             string? wanted = arguments.taps.Count > 0 ? arguments.taps.Peek() : arguments.untilShown;
             if (wanted != null && waiting.Elapsed.TotalSeconds > 30)
             {
-                Console.Error.WriteLine($"still waiting for \"{wanted}\": name a screen, or a path of names in its layout, as in UIBattleCenter/goBtn");
+                string hint = Hand.sees(wanted)
+                    ? "it is grey, or something lies in front of it, which takes a --tap of its own first"
+                    : "name a screen, or a path of names in its layout, as in UIBattleCenter/goBtn";
+                Console.Error.WriteLine($"still waiting for \"{wanted}\": {hint}");
                 waiting.Restart();
             }
             // It has stood for a while: pictures have come, its entry is over, and nothing keeps a tap from it.
