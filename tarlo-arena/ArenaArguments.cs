@@ -3,7 +3,7 @@ namespace Tarlo.Arena;
 /// <summary>What was asked for on the command line.</summary>
 internal sealed class ArenaArguments
 {
-    private static readonly string[] _commands = ["days", "run", "show", "battles", "battle", "balance", "aims", "hands", "player", "species", "duel", "duel-peer"];
+    private static readonly string[] _commands = ["days", "run", "show", "battles", "battle", "balance", "aims", "hands", "player", "species", "duels", "duel", "duel-peer"];
 
     public string command { get; private set; } = "";
     /// <summary>Days, battles or duels.</summary>

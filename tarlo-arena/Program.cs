@@ -10,6 +10,7 @@ const string usage = """
     tarlo-arena aims [--days N] [--players N]             plays the first three months; a part of balance
     tarlo-arena hands [--days N] [--players N] [--visits N]  plays each run with several hands; a part of balance, and quick enough to tune with
     tarlo-arena species                                   measures what each species is worth; a part of balance
+    tarlo-arena duels                                     measures how long duels take; a part of balance
     tarlo-arena duel [--count N] [--spoil-one]            lets two processes duel and compares them after each operation
     All take --seed S and --data FOLDER. With --until-killed, a player's day or run is shown at its end and the game stays open until it is killed.
     """;
@@ -35,6 +36,7 @@ switch (arguments.command)
         break;
     case "aims": AimsBalance.write(arguments.seed, orElse(arguments.players, AimsBalance.PLAYERS), orElse(arguments.days, AimsBalance.DAYS), Console.Out); break;
     case "player": PlayerPlan.play(game, arguments.plan, Console.Out); break;
+    case "duels": DuelBalance.write(arguments.seed, Console.Out); break;
     case "species": SpeciesBalance.write(Console.Out); break;
     case "battle": BattleCommand.play(arguments.mode, arguments.seed, arguments.hand, Console.Out); break;
     case "duel-peer":

@@ -13,6 +13,8 @@ internal static class BalanceCommand
         output.WriteLine();
         AimsBalance.write(seed, AimsBalance.PLAYERS, AimsBalance.DAYS, output);
         output.WriteLine();
+        DuelBalance.write(seed, output);
+        output.WriteLine();
         TutorialBalance.write(game, output);
         output.WriteLine();
         SpeciesBalance.write(output);

@@ -20,6 +20,7 @@ internal sealed class Board
     private readonly Fighter[] _field;
     private readonly int _me;
     private readonly int[] _later, _order;
+    private readonly bool _isDuel = BattleDriverHandle.isDuel;
 
     public Board(BattleUnit unit)
     {
@@ -28,8 +29,8 @@ internal sealed class Board
         _field = new Fighter[_now.Length];
         _me = Array.FindIndex(_now, fighter => fighter.unit == unit);
         _order = [.. Enumerable.Range(0, _now.Length).OrderByDescending(i => _now[i].speed)];
-        // A monster that has acted shows no plan any more.
-        _later = [.. _order.Where(i => _now[i].isOwn ? _now[i].speed < _now[_me].speed : _now[i].unit.dyUnitData.AIOperate != null)];
+        // A monster that has acted shows no plan any more. An opponent in a duel never shows one.
+        _later = [.. _order.Where(i => _now[i].isOwn || _isDuel ? _now[i].speed < _now[_me].speed : _now[i].unit.dyUnitData.AIOperate != null)];
     }
 
     /// <summary>How the unit's side stands if it does that: at once, at the end of the round and of the next one.</summary>
@@ -45,7 +46,7 @@ internal sealed class Board
         }
         float worth = _atOnce * weigh();
         foreach (int i in _later)
-            if (_field[i].isOwn || _now[i].plan != null)
+            if (_field[i].isOwn || _isDuel || _now[i].plan != null)
                 act(i, 1, _now[i].plan);
         worth += _thisRound * weigh();
         for (int round = 1; round < _rounds && isOpen; round++)
@@ -53,7 +54,7 @@ internal sealed class Board
             foreach (ref Fighter fighter in _field.AsSpan())
                 fighter.endRound();
             foreach (int i in _order)
-                act(i, _field[i].isOwn ? 1 : _unknownPlan);
+                act(i, _field[i].isOwn || _isDuel ? 1 : _unknownPlan);
         }
         return worth + weigh();
     }
@@ -91,7 +92,7 @@ internal sealed class Board
         int skill = planned >= 0 && canCast(i, planned) ? planned : findBest(i);
         if (skill >= 0)
             cast(i, skill, share);
-        else if (_field[i].isOwn)
+        else if (_field[i].isOwn || _isDuel)
             _field[i].rest();
         _field[i].silence--;
     }
@@ -171,6 +172,7 @@ internal sealed class Board
             amount *= 2;
         if (cures)
             return target.unit.isMonster ? amount * GEnemyTypeConfig.getG(target.unit.dyUnitData.enemyType)!.cureRate : amount;
+        amount *= 1 + SkillHandle.getDuelGain();
         float dodge = target.dodge - caster.hit, crit = toShare(Math.Max(0, caster.crit));
         return amount * (1 - toShare(target.def)) * (dodge > 0 ? 1 - toShare(dodge) : 1 - dodge) * (1 + crit * (1 + crit));
     }

@@ -13,6 +13,7 @@ internal struct Fighter
     /// <summary>Rounds that each skill still rests.</summary>
     public Rests rests;
 
+    private readonly bool _isDuel;
     public readonly bool isOwn;
     public readonly float whole;
     public readonly float speed;
@@ -31,7 +32,7 @@ internal struct Fighter
         skills = [.. unit.skillSMap.Select(skill => skill.config).Take(_mostSkills)];
         for (int i = 0; i < skills.Length; i++)
             rests[i] = unit.skillSMap[i].dySkillData.execCD;
-        isOwn = data.faction == ownFaction;
+        (isOwn, _isDuel) = (data.faction == ownFaction, BattleDriverHandle.isDuel);
         (row, element, vit, hp) = (data.rowNum, data.element, data.vit, data.hp);
         (whole, speed) = (attributes[GAttributeType.Hp], attributes[GAttributeType.Speed]);
         (atk, def, dodge) = (attributes[GAttributeType.Atk], attributes[GAttributeType.Def], attributes[GAttributeType.Dodge]);
@@ -46,7 +47,8 @@ internal struct Fighter
             plan = GBattleSkillConfig.getG(shown.skillCfgId);
     }
 
-    public readonly bool isStanding => vit > 0;
+    /// <summary>In a duel nobody is knocked out before his life is gone.</summary>
+    public readonly bool isStanding => (_isDuel ? hp : vit) > 0;
 
     public void rest() => vit = Math.Min(hp, vit + whole * GConstant.restvitality);
 

@@ -13,13 +13,19 @@ public static partial class TableRules
         typeof(GActivityRouletteConfig), typeof(GActivityTokenConfig), typeof(GInvitationConfig), typeof(GEmailAttachmentTypeConfig),
     ];
 
+    private static readonly Action<Rules>[] _checks =
+    [
+        checkSprites, checkBattle, checkAbilities, checkBag, checkAdventure, checkTower,
+        checkShopAndActivities, checkConstants, checkFirstAdventure, checkTutorial,
+    ];
+
     /// <summary>Needs the tables published, because rules look rows up as the game does.</summary>
     public static void run(IReadOnlyList<Table> tables, List<Problem> problems)
     {
         var rules = new Rules(tables.ToDictionary(table => table.schema.type), problems);
         foreach (var table in tables.Where(table => _unused.Contains(table.schema.type) && table.rows.Count > 0))
             table.report(table.rows[0].line, "nothing reads this table, so it has no rows");
-        foreach (Action<Rules> check in new[] { checkSprites, checkBattle, checkAbilities, checkBag, checkAdventure, checkShopAndActivities, checkConstants, checkTutorial })
+        foreach (var check in _checks)
             rules.guard(() => check(rules));
     }
 

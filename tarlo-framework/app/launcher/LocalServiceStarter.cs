@@ -1,9 +1,14 @@
+using Tarlo.Host;
+
 namespace TarloEngine;
 
 /// <summary>Brings up the game's own online service where the settings name no other.</summary>
 internal static class LocalServiceStarter
 {
-    /// <summary>Ends in one call, when the addresses are known or the service could not start.</summary>
+    /// <summary>Milliseconds after which the game goes on without it.</summary>
+    private const int _patience = 10_000;
+
+    /// <summary>Ends in one call, when it has answered or won't.</summary>
     public static void start(Action over)
     {
         if (MainC.mainApp.serviceAddress is { } named)
@@ -18,15 +23,21 @@ internal static class LocalServiceStarter
             return;
         }
         int frame = -1;
+        long start = Environment.TickCount64;
+        Transfer? greeting = null;
         frame = TimeDriver.instance.setFrame(_ =>
         {
-            if (service.address == null && service.error == null)
+            if (service.address is { } there)
+                greeting ??= Transfer.start(there + LocalSetting.timePath);
+            string? fault = service.error ?? greeting?.error ?? (Environment.TickCount64 - start > _patience ? "超时" : null);
+            if (fault == null && greeting is not { done: true })
                 return;
             TimeDriver.instance.clearFrame(frame);
-            if (service.address is { } address)
-                LocalSetting.useService(address);
+            greeting?.Dispose();
+            if (fault == null)
+                LocalSetting.useService(service.address!);
             else
-                Ctrl.errorLog("[LocalService] " + service.error);
+                Ctrl.errorLog("[LocalService] " + fault);
             over();
         });
     }

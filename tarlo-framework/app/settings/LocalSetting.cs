@@ -3,6 +3,8 @@ namespace TarloEngine;
 /// <summary>The launcher's settings, read from "setting.json" in the game's package.</summary>
 public static class LocalSetting
 {
+    /// <summary>Where a service tells its time.</summary>
+    public const string timePath = "/ping/tm";
     private const string _trackPath = "/logstores/store/track?APIVersion=0.6.0";
 
     public static LocalSettingData config = new();
@@ -37,11 +39,12 @@ public static class LocalSetting
     /// <summary>Fills the missing addresses with those of one host; with all, the named ones as well.</summary>
     public static void useService(string address, bool all = false)
     {
+        bool isTimeOwn = !all && config.tsUrl.Length == 0;
         config.serverHttpURL = choose(config.serverHttpURL, address);
         config.cdnURL = choose(config.cdnURL, address + "/cdn");
-        config.tsUrl = choose(config.tsUrl, address + "/ping/tm");
+        config.tsUrl = choose(config.tsUrl, address + timePath);
         config.biURL = choose(config.biURL, address + _trackPath);
-        apply();
+        apply(isTimeOwn);
 
         string choose(string named, string own) => all || named.Length == 0 ? own : named;
     }
@@ -63,10 +66,11 @@ public static class LocalSetting
         return false;
     }
 
-    private static void apply()
+    private static void apply(bool isTimeOwn = false)
     {
         TarloGlobal.biUrlPath = config.biURL;
         TarloGlobal.cdnSourcePath = TarloSetting.isRelease ? config.cdnURL : MainApp.localCdnPath;
         TarloGlobal.timeUrlPath = config.tsUrl;
+        TarloGlobal.isTimeOwn = isTimeOwn;
     }
 }

@@ -13,6 +13,8 @@ public static class TarloGlobal
     public static string biUrlPath = "";
     /// <summary>Address of the time service. Empty until the settings name one, so that nobody is asked.</summary>
     public static string timeUrlPath = "";
+    /// <summary>That service is the game's own and has no other clock than this machine's.</summary>
+    public static bool isTimeOwn;
 
     public static string bundleInfoPath = "bundleInfo.bin";
     public static string versionInfoPath = "versionInfo.bin";

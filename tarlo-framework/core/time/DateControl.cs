@@ -104,7 +104,7 @@ public static class DateControl
     /// <summary>Asks the time service now.</summary>
     public static void syncServerTime(Action<long>? onComplete, Action<string?>? onError)
     {
-        requestFunc(TarloGlobal.timeUrlPath, _requestTimeLimit, content => onReply(content, onComplete, onError), error => onRequestFailed(error, onError));
+        requestFunc(TarloGlobal.timeUrlPath, _requestTimeLimit, content => onReply(content, onComplete, onError), error => onRequestFailed(error, onComplete, onError));
     }
 
     private static void onReply(string content, Action<long>? onComplete, Action<string?>? onError)
@@ -118,17 +118,30 @@ public static class DateControl
         else
         {
             Ctrl.errorLog("服务器时间解析错误", "content:" + content);
-            onError?.Invoke("服务器时间解析错误");
+            goOn("服务器时间解析错误", onComplete, onError);
         }
     }
 
-    private static void onRequestFailed(string? error, Action<string?>? onError)
+    private static void onRequestFailed(string? error, Action<long>? onComplete, Action<string?>? onError)
     {
         _isSyncing = false;
         if (TarloSetup.exited)
             return;
         Ctrl.errorLog("时间服务器", "[DateControl] 请求时间错误 url:" + TarloGlobal.timeUrlPath + " msg:" + error);
-        onError?.Invoke(error);
+        goOn(error, onComplete, onError);
+    }
+
+    /// <summary>When the game's own service fails, the machine's clock speaks for it from then on: nobody is kept from playing.</summary>
+    private static void goOn(string? error, Action<long>? onComplete, Action<string?>? onError)
+    {
+        if (!TarloGlobal.isTimeOwn)
+        {
+            onError?.Invoke(error);
+            return;
+        }
+        TarloGlobal.timeUrlPath = "";
+        _serverTimeMillis = _serverTimeSeconds = _serverNextDailyTime = 0;
+        onComplete?.Invoke(getServerTimeMillis());
     }
 
     /// <summary>Takes in a time of the service.</summary>

@@ -5,6 +5,7 @@ public static class SkillHandle
 {
     private const int _otherSide = 1, _ownSide = 2;
     private const float _thresholdStep = 0.01f;
+    private const float _duelGrowth = 0.1f;
 
     // ---- targets ----
 
@@ -87,6 +88,8 @@ public static class SkillHandle
         if (result.isHitSucess)
         {
             applyElements(result, skill, atker, beAtked);
+            if (skill.type == EnumSkillEffectType.hit)
+                result.damageValue *= 1 + getDuelGain();
             result.damageValue = Math.Max(1, result.damageValue);
         }
         bool isCure = skill.type == EnumSkillEffectType.cure;
@@ -102,6 +105,9 @@ public static class SkillHandle
             Ctrl.log($"pvpbug - 被攻击者「{GSpriteInfoConfig.getG(beAtked.dyUnitData.cfgID)!.name}」受到伤害{result.damageValue}, 是否命中{result.isHitSucess}, 是否暴击{result.isCrit}");
         return result;
     }
+
+    /// <summary>In a duel each round makes all hits heavier, so that no healing, resting or shielding goes on for ever.</summary>
+    public static float getDuelGain() => BattleDriverHandle.isDuel ? _duelGrowth * BattleDriverHandle.getCurrentRound() : 0;
 
     private static SkillDPHRuntimeInfo makeRuntimeInfo(SkillObj skillObj, BattleUnit target)
     {

@@ -18,6 +18,7 @@ public sealed class Transfer : IDisposable
         ConnectTimeout = TimeSpan.FromSeconds(15),
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         AutomaticDecompression = DecompressionMethods.All,
+        Proxy = new ProxyForOthers(),
     })
     {
         // The callers count the time: each has its own idea of how long is too long.

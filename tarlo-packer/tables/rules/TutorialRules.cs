@@ -20,28 +20,18 @@ public static partial class TableRules
 
     private static readonly int[] _helpBoards = [1, 2, 3, 4, 6, 7, 8, 9];
 
+    /// <summary>Teaching pages that every new player has, and those that battles bring.</summary>
+    private static readonly int[]
+        _knownPages = [GTeachPointType.Vitality, GTeachPointType.Life, GTeachPointType.Coma, GTeachPointType.SkillChange, GTeachPointType.ElementResonance, GTeachPointType.ElementResist],
+        _battlePages = [.. Enumerable.Range(200, 5), 301, 302, .. Enumerable.Range(401, 4), .. Enumerable.Range(501, 10), 601, 602];
+
     private static readonly string[] _battleTexts =
         ["noSpellCauseOfSilence", "noSpellCauseOfCD", "noSpellCauseOfNoneTarget", "noSpellCauseOfPos", "noMoveCauseOfImprison", "noMoveCauseOfLast", "noMoveCauseOfFront"];
 
     private static void checkTutorial(Rules rules)
     {
-        var given = rules.rows<GGuideConfig>().Select(row => row.key).ToHashSet();
-        var offered = GuideSteps.all.ToHashSet();
-        foreach (int step in offered.Where(step => !given.Contains(step)))
-            rules.table<GGuideConfig>(() => false, $"step {step} is missing");
-        rules.each<GGuideConfig>(row =>
-        {
-            int hold = _holds.Contains(row.key) ? 2 : 0;
-            bool isTap = _tapSteps.Contains(row.key);
-            int room = Array.Find(_roomSteps, pair => pair.step == row.key).room;
-            return !offered.Contains(row.key) ? "nothing offers this step, so it would block its group"
-                : row.groupIndex != row.key / 100 ? "groupIndex: is the key ÷ 100"
-                : row.time != hold ? $"time: must be {hold}; 2 holds a unit's turn"
-                : row.roomID != room ? $"roomID: must be {room}"
-                : row.isTouch != (isTap ? 0 : 1) || row.isHand > 0 != isTap ? $"isTouch, isHand: {(isTap ? "0 and 1 or 2: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}"
-                : row.highLightSize.Length != (_pointSteps.Contains(row.key) ? 2 : 0) ? "highLightSize: belongs to the steps that are given only a point"
-                : null;
-        });
+        checkSteps(rules);
+        checkTeaching(rules);
 
         rules.ids<GRedPointConfig>(GRedPointType.size);
         rules.each<GRedPointConfig>(row =>
@@ -55,6 +45,53 @@ public static partial class TableRules
             rules.table<GExplainConfig>(() => rules.rows<GExplainConfig>().Any(row => row.type == type), $"the help board {type} has no section");
         foreach (string key in _battleTexts)
             rules.table<GLanguageConfig>(() => GLanguageConfig.getG(key) != null, $"the battle needs the text \"{key}\"");
-        rules.each<GLanguageConfig>(row => row.zh_CN != "" && row.en_US != "" && row.zh_TW != "", "all three languages are filled: an empty text counts as found");
+        rules.each<GLanguageConfig>(
+            row => row.zh_CN != "" && row.en_US != "" && row.zh_TW != "",
+            "all three languages are filled: an empty text counts as found");
+    }
+
+    private static void checkSteps(Rules rules)
+    {
+        var given = rules.rows<GGuideConfig>().Select(row => row.key).ToHashSet();
+        var offered = GuideSteps.all.ToHashSet();
+        foreach (int step in offered.Where(step => !given.Contains(step)))
+            rules.table<GGuideConfig>(() => false, $"step {step} is missing");
+        rules.each<GGuideConfig>(row =>
+        {
+            int hold = _holds.Contains(row.key) ? 2 : 0;
+            int room = Array.Find(_roomSteps, pair => pair.step == row.key).room;
+            bool isTap = _tapSteps.Contains(row.key);
+            if (!offered.Contains(row.key))
+                return "nothing offers this step, so it would block its group";
+            if (row.groupIndex != row.key / 100)
+                return "groupIndex: is the key ÷ 100";
+            if (row.time != hold)
+                return $"time: must be {hold}; 2 holds a unit's turn";
+            if (row.roomID != room)
+                return $"roomID: must be {room}";
+            if (row.isTouch != (isTap ? 0 : 1) || row.isHand > 0 != isTap)
+                return $"isTouch, isHand: {(isTap ? "0 and 1 or 2: the player uses the thing itself" : "1 and 0: a tap anywhere goes on")}";
+            if (row.highLightSize.Length != (_pointSteps.Contains(row.key) ? 2 : 0))
+                return "highLightSize: belongs to the steps that are given only a point";
+            return null;
+        });
+    }
+
+    private static void checkTeaching(Rules rules)
+    {
+        int[] pages = [.. _knownPages, .. _battlePages];
+        rules.table<GTeachConfig>(
+            () => rules.rows<GTeachConfig>().Select(row => row.id).SequenceEqual(pages),
+            $"needs exactly the pages {string.Join(", ", pages)}");
+        rules.each<GTeachConfig>(
+            row => row.isLock == (_knownPages.Contains(row.id) ? 0 : 1),
+            "isLock: is 0 for the pages that a new player has, and 1 for those that battles bring");
+        rules.each<GTeachConfig>(row =>
+        {
+            if (row.id is < GTeachPointType.StateImprison or > GTeachPointType.StateSilence)
+                return null;
+            string name = EnumStateType.names[row.id - GTeachPointType.StateImprison + EnumStateType.imprison];
+            return row.describe == name ? null : $"describe: skills call this state \"{name}\"";
+        });
     }
 }

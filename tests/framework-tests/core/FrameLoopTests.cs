@@ -55,6 +55,20 @@ public class FrameLoopTests
         Assert.Equal(TimeUtils.getNextDailyTime(hourAgo), DateControl.getServerNextDailyTime());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyTheGamesOwnTimeServiceMayFailWithoutAnybodyNoticing(bool isOwn)
+    {
+        using var run = new RunningFramework();
+        int done = 0, failed = 0;
+        (TarloGlobal.timeUrlPath, TarloGlobal.isTimeOwn) = ("http://time", isOwn);
+        DateControl.requestFunc = (_, _, _, fail) => fail("offline");
+        DateControl.syncServerTime(_ => done++, _ => failed++);
+        Assert.Equal(isOwn ? (1, 0, "") : (0, 1, "http://time"), (done, failed, TarloGlobal.timeUrlPath));
+        (TarloGlobal.timeUrlPath, TarloGlobal.isTimeOwn) = ("", false);
+    }
+
     [Fact]
     public void TheTimeServiceIsAskedEveryTwoSecondsAndNeverTwiceAtOnce()
     {

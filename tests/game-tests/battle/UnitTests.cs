@@ -116,6 +116,24 @@ public sealed class UnitTests : IDisposable
         Assert.Equal((MathF.Ceiling(1000 * factors[factor]), effect), (result.damageValue, result.elementEffectType));
     }
 
+    [Theory]
+    [InlineData(EnumBattleModeType.pvp, 1.5f)]
+    [InlineData(EnumBattleModeType.tower, 1f)]
+    public void EachRoundOfADuelMakesHitsHeavierAndHealingNot(int mode, float expected)
+    {
+        using var field = new Field(mode);
+        BattleUnit caster = field.add(_player, 1, 100, 100, (GAttributeType.Atk, 1000)), target = field.add(_monster, 1);
+        GBattleSkillConfig healing = Field.hit("1");
+        (healing.type, healing.skilltarget) = (EnumSkillEffectType.cure, 2);
+        SkillObj hit = Field.learn(caster, Field.hit("1")), cure = Field.learn(caster, healing);
+        float amount(SkillObj skill, BattleUnit on) => SkillHandle.calculateSkillDPHData(skill, caster, on).damageValue;
+        (hit.dySkillData.runtimeTargetsScale[target.serialID], cure.dySkillData.runtimeTargetsScale[caster.serialID]) = (1, 1);
+        float before = amount(hit, target);
+        var units = new SList<BattleUnit> { caster, target };
+        field.battle.turnMgr.turnStart(5, units, units);
+        Assert.Equal((before * expected, 1000), (amount(hit, target), amount(cure, caster)));
+    }
+
     [Fact]
     public void ACastWritesItsMessagesInOrder()
     {

@@ -60,4 +60,32 @@ public sealed class LoginTests : IDisposable
         using var second = new RunningGame(_data);
         Assert.Contains("用户协议", second.waitForText());
     }
+
+    /// <summary>Nothing listens there.</summary>
+    private sealed class DeafService : ILocalService
+    {
+        public void start() { }
+        public string? address => "http://127.0.0.1:9";
+        public string? error => null;
+        public void stop() { }
+    }
+
+    [Fact]
+    public void AGameThatCannotReachItsOwnServiceStartsWithoutIt()
+    {
+        using var game = new RunningGame(_data, localService: new DeafService());
+        game.enter();
+        Assert.Contains(game.errors, line => line.Contains("[LocalService]"));
+    }
+
+    [Fact]
+    public void TheClockGoesOnWhenTheGamesOwnServiceHasEnded()
+    {
+        using var game = new RunningGame(_data, ownService: true).enter();
+        MainC.mainApp.localService!.stop();
+        game.waitFor(() => TarloGlobal.timeUrlPath == "");
+        long time = DateControl.getServerTimeMillis();
+        game.host.run(3000);
+        Assert.InRange(DateControl.getServerTimeMillis() - time, 2000, 4000);
+    }
 }

@@ -24,7 +24,7 @@ public sealed class RunningGame : IDisposable
     /// <summary>The game has come to its first screen.</summary>
     public bool isRunning { get; private set; }
 
-    public RunningGame(string data, string? package = null, string? service = null, bool ownService = false, Action<Facts>? change = null, bool showsLoading = false)
+    public RunningGame(string data, string? package = null, string? service = null, bool ownService = false, Action<Facts>? change = null, bool showsLoading = false, ILocalService? localService = null)
     {
         package ??= packed;
         var facts = new Facts();
@@ -45,7 +45,7 @@ public sealed class RunningGame : IDisposable
         new GMainApp
         {
             serviceAddress = service,
-            localService = ownService ? new LocalService(data + "/service", null, package + "/setting.json") : null,
+            localService = ownService ? new LocalService(data + "/service", null, package + "/setting.json") : localService,
         }.start(host.machine.scene.loadStartScene());
         log = new LogCapture();
     }

@@ -11,8 +11,8 @@ public partial class ItemBattleGroupLogic
 
     private const uint _startColor = 0xF1EFC4FF, _dangerStroke = 0x520B0BFF, _luckyStroke = 0x0A3804FF, _plainStroke = 0x000000CC, _endColor = 0x98DAE9FF, _endStroke = 0x0D0B4AFF;
 
-    private int _shownRound = -1;
-    private string _shownStage = "";
+    private int _shownRound = -1, _gainRound;
+    private string _shownStage = "", _duelGain = "";
 
     public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
 
@@ -36,13 +36,23 @@ public partial class ItemBattleGroupLogic
     public void refreshTime(string showStr, int tRoundRunTime)
     {
         int round = BattleDriverHandle.getCurrentRound() + 1;
-        string note = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : getAmbush(round);
+        string note = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : getRoundNote(round);
         model.waitController.selectedIndex = note != "" ? 1 : 0;
         model.stageLb.text = note;
         if ((round, showStr) == (_shownRound, _shownStage) && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
             return;
         (_shownRound, _shownStage) = (round, showStr);
         model.roundInfoLb.setVar("round", round.ToString()).setVar("time", TimeUtils.getTimeStringByMillis(tRoundRunTime, false, true, true)).setVar("stage", showStr).flushVars();
+    }
+
+    /// <summary>What is special about the round.</summary>
+    private string getRoundNote(int round)
+    {
+        if (!BattleDriverHandle.isDuel)
+            return getAmbush(round);
+        if (_gainRound != round)
+            (_gainRound, _duelGain) = (round, round > 1 ? $"双方伤害 +{SkillHandle.getDuelGain() * 100:0}%" : "");
+        return _duelGain;
     }
 
     /// <summary>An ambush decides who acts first, in the first round only.</summary>
