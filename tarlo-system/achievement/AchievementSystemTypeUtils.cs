@@ -32,7 +32,7 @@ public static class AchievementSystemTypeUtils
     public static int getOwned(int type)
     {
         SMap<long, SpriteData> sprites = GPlayer.data.sprite.spriteData;
-        SortMap<long, StoneData> stones = GPlayer.data.bag.stoneDict;
+        SMap<long, StoneData> stones = GPlayer.data.bag.stoneDict.dict;
         return type switch
         {
             GAchievementType.SpriteClassS => sprites.Count(static sprite => sprite.rare == GRareType.S),

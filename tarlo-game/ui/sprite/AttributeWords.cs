@@ -22,8 +22,8 @@ internal static class AttributeWords
         string share = CommonUtils.toPercent(Math.Abs(AttributeHandle.toShare(value)));
         string? words = type switch
         {
-            GAttributeType.Crit => value < 0 ? "打不出暴击，伤害减少" + share : "有" + share + "的机会打出暴击，对手的韧性会压低它",
-            GAttributeType.Dodge => value < 0 ? "躲不开攻击，受到的伤害增加" + CommonUtils.toPercent(-value) : "有" + share + "的机会躲开攻击，对手的命中会压低它",
+            GAttributeType.Crit => value < 0 ? "打不出暴击，伤害减少" + share : "有" + share + "的机会打出暴击\n对手的韧性会压低它",
+            GAttributeType.Dodge => value < 0 ? "躲不开攻击，受到的伤害增加" + CommonUtils.toPercent(-value) : "有" + share + "的机会躲开攻击\n对手的命中会压低它",
             GAttributeType.Def => "受到的伤害" + (value < 0 ? "增加" : "减少") + share,
             _ => null,
         };
