@@ -34,10 +34,11 @@ try
         case []:
             return packer.pack() ? 0 : 1;
         case ["check"] or ["check", "--release"]:
-            return packer.check(isRelease: args.Length > 1, new UnusedPictures(), new CutPictures(), new SoundLevels(), new TutorialTargets(), new UnreadColumns()) ? 0 : 1;
+            return packer.check(isRelease: args.Length > 1, new UnusedPictures(), new CutPictures(), new SoundLevels(), new TutorialTargets(), new UnreadColumns(), new ReleasedRows(), new ReleasedLayouts()) ? 0 : 1;
         case ["publish", var folder]:
-            if (!packer.pack())
+            if (!packer.pack() || !packer.mayPublish(new ReleasedRows(), new ReleasedLayouts()))
                 return 1;
+            Released.write(content);
             new Shipment(content).publish(folder, Console.Out);
             return 0;
         case ["release", var folder]:

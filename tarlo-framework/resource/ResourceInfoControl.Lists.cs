@@ -144,6 +144,15 @@ public static partial class ResourceInfoControl
         return digests != null && _packVersionData.digests is { } shipped ? shipped.isSame(file.name, digests) : own.version == file.version;
     }
 
+    /// <summary>Some of the files in force came after the package.</summary>
+    public static bool hasUpdate()
+    {
+        foreach (ResourceSaveData file in _saveLocalVersionData?.resourceDic ?? new())
+            if (file.state == ResourceSaveStateType.Downloaded)
+                return true;
+        return false;
+    }
+
     /// <summary>The package alone holds all that must be there before play.</summary>
     public static bool hasWholePackage()
     {
@@ -215,6 +224,10 @@ public static partial class ResourceInfoControl
     /// <summary>These bytes are what was published under a name of the list in force. Without digests nobody knows better.</summary>
     public static bool isAsPublished(string name, byte[] bytes) =>
         _saveLocalVersionData?.digests is not { } digests || !digests.knows(name) || digests.isWhole(name, bytes);
+
+    /// <summary>Where a file of the list in force is kept while it is fetched; null where nobody could tell a wrong beginning.</summary>
+    public static PartialFile? getPartialFile(string name) =>
+        _saveLocalVersionData?.digests?.getDigest(name) is { } digest ? new PartialFile(getPersistentPath(name, false), digest) : null;
 
     /// <summary>Stored files that somebody has deleted or damaged are fetched again, and those that another package doesn't ship any more.</summary>
     public static void checkResourceExists() => Parallel.ForEach(_saveLocalVersionData!.resourceDic.getValueList(), file =>

@@ -46,6 +46,13 @@ public static partial class ResourceInfoControl
         });
     }
 
+    /// <summary>Answers whoever waits for a list that there is none.</summary>
+    public static void giveUpCDNVersion()
+    {
+        _loader.unload();
+        answerVersion(null);
+    }
+
     private static void fetch(string name, int resourceVersion, Action<byte[]> over)
     {
         _loader.setCompleteCall(() =>

@@ -123,7 +123,8 @@ public class TarloLoader
                 ? Machine.current.bundles.openKeptFile(_useURL, (long)TarloSetting.encryptHeadLen)
                 : Machine.current.bundles.openFile(_useURL, (long)TarloSetting.encryptHeadLen);
         else
-            _webDownload = Transfer.start(_useURL, limit: _fromServer && _needSize > 0 ? _needSize : _loadMethod is LoadMethodType.Net or LoadMethodType.Other ? _unlistedLimit : long.MaxValue);
+            _webDownload = Transfer.start(_useURL, part: _fromServer ? ResourceInfoControl.getPartialFile(_url) : null,
+                limit: _fromServer && _needSize > 0 ? _needSize : _loadMethod is LoadMethodType.Net or LoadMethodType.Other ? _unlistedLimit : long.MaxValue);
     }
 
     public void toReload()

@@ -86,7 +86,12 @@ public partial class FGUIControl
             return;
         onShowView(logic);
         _strategyHandle.onRefreshMask();
+        if (coversAll(logic))
+            Stage.tellOpened();
     }
+
+    /// <summary>A screen, a board or a question. A tip or a notice keeps nobody from going on.</summary>
+    private static bool coversAll(BaseLogic logic) => logic.config.isHaveMask || logic.getViewType() == EnumViewType.UI;
 
     /// <summary>Builds, places and shows a view; answers what is wrong with it, or null.</summary>
     private string? build(BaseLogic logic)
@@ -139,6 +144,8 @@ public partial class FGUIControl
         onDisposeView(logic);
         _strategyHandle.onAfterRemove(logic);
         _strategyHandle.onRefreshMask();
+        if (coversAll(logic))
+            Stage.tellUncovered();
     }
 
     /// <summary>Closes all views of some layers at once, except those of some classes.</summary>

@@ -8,6 +8,5 @@ public class GConfigControl : ConfigControl
         base.preInit();
     }
 
-    /// <summary>Raised whenever older saves need an upgrade step.</summary>
-    public override int getDBDataVersion() => 6;
+    public override int getDBDataVersion() => PlayerData.VERSION;
 }

@@ -62,7 +62,7 @@ public class GGameMainControl : GameMainControl
             return;
         }
         DateControl.syncServerTime(_ => stepTool.completeStep(InputUser),
-            error => LauncherDialog.show("连接不上服务器，请检查网络\n" + error, "", "重试", "退出", stepInputUser, exitGame));
+            error => LauncherDialog.show(ServiceErrors.toText(error), "", "重试", "退出", stepInputUser, exitGame));
     }
 
     // ---- services ----
@@ -87,9 +87,13 @@ public class GGameMainControl : GameMainControl
 
     // ---- the save ----
 
+    protected override void onPlayerReady() => SaveFitting.fit();
+
     protected override bool onSaveDataDidChange()
     {
-        LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID(), "", "退出", "", exitGame, null);
+        LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID()
+            + "\n\n这份存档来自另一台电脑。要继续它，请把那台电脑的 device.id 也复制过来，它就在 player_3 文件夹旁边。"
+            + "\n\n要继续这台电脑的进度，请删除复制来的存档。", "", "退出", "", exitGame, null);
         return false;
     }
 
@@ -101,8 +105,8 @@ public class GGameMainControl : GameMainControl
         else if (GameC.offline.getBackupTime() is { } time)
             LauncherDialog.show(content + "\n\n可以恢复 " + time.ToString("yyyy-MM-dd HH:mm") + " 的存档，损坏的文件会保留。", "", "恢复", "退出", () =>
             {
-                GameC.offline.restoreBackup();
-                stepPlayerLogin();
+                if (GameC.offline.restoreBackup(onSaveDataDidChange))
+                    stepPlayerLogin();
             }, exitGame);
         else
             LauncherDialog.show(content + "\n\n没有可以恢复的存档。可以重新开始，损坏的文件会保留。", "", "重新开始", "退出", () =>
@@ -137,7 +141,7 @@ public class GGameMainControl : GameMainControl
                 break;
             default:
                 // An outage must not lock players out.
-                LauncherDialog.show(result.message, "提示", "重试", "", finish, null);
+                LauncherDialog.show(ServiceErrors.toText(result.message), "提示", "重试", "", finish, null);
                 break;
         }
     });

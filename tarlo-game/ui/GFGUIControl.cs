@@ -17,6 +17,12 @@ public class GFGUIControl : FGUIControl
     /// <summary>Boards that open in a battle come at its speed.</summary>
     public override float popSpeed => BattleDriverHandle.getBattleDriver() == null ? 1 : BattleSystemUtils.getBattleSpeed();
 
+    protected override (string package, string url)[] startScreens =>
+    [
+        ("Tarlo", SystemMessage.URL("none")!), ("Tarlo", SystemRealName.URL("none")!), ("UILoad", UILoad.URL("none")!), ("Common", SystemTransformScene.URL("none")!),
+        ("Common", TopTextInfo.URL("none")!), ("UIScene", UIGuideOpenScene.URL("none")!), ("UIScene", UIScene.URL("none")!),
+    ];
+
     public override void onRegisteredCom() => GameViews.registFGUI();
 
     public override void onShowView(BaseLogic logic)

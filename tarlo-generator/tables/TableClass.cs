@@ -119,7 +119,8 @@ internal sealed class TableClass
     {
         string key = _hasTextKey ? "string key" : _isArray ? "int id" : "int key";
         string get = _isArray ? "_dic != null && id >= 0 && id < _dic.Length ? _dic[id] : null" : "_dic?.get(key)";
-        string maxLevel = !_hasLevels ? "" : "\n    /// <summary>The highest level that has a row.</summary>\n    public static int getMaxLevel() => TableReader.getMaxLevel(_dic);\n";
+        string maxLevel = !_hasLevels ? "" : "\n    /// <summary>The highest level that has a row.</summary>\n    public static int getMaxLevel() => TableReader.getMaxLevel(_dic);\n\n"
+            + $"    /// <summary>The row that holds at a level: above the highest it is the last one.</summary>\n    public static {className}? atLevel(int level) => getG(global::System.Math.Min(level, getMaxLevel()));\n";
         return $$"""
 
                 private static {{holder}}? _dic;

@@ -60,5 +60,5 @@ internal sealed class ViewVariant
 
     /// <summary>The statements that bind the fields. Variants with the same ones share a branch.</summary>
     public string binding => string.Concat(fields.Select(f =>
-        $"{f.name} = this.{f.source.ToString().ToLowerInvariant()}At<{FieldTypes.of(f.kind)}>({f.index});\n"));
+        $"{f.name} = this.{f.source.ToString().ToLowerInvariant()}At<{FieldTypes.of(f.kind)}>(\"{f.element}\", {f.index});\n"));
 }

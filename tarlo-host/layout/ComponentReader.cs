@@ -108,6 +108,8 @@ internal sealed class ComponentReader
             _fields.error(element, "\"" + bind + "\" can't be a field's name: only letters, digits and \"_\"");
         else if (bind != "" && !_binds.Add(bind))
             _fields.error(element, "a second field \"" + bind + "\"");
+        else if (bind != "" && element.Attribute("name") is not { Value.Length: > 0 })
+            _fields.error(element, "the field \"" + bind + "\" needs a name too: games with an update find it by that");
     }
 
     private void readPage(XElement element)

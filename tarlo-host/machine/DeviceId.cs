@@ -16,15 +16,20 @@ public sealed class DeviceId(string path, Preferences preferences)
 
     public string value => _value ??= read();
 
-    /// <summary>Takes the id that a save names if one of the two places names it too. Then the other one was damaged.</summary>
+    /// <summary>
+    /// Takes the id that a save names if one of the two places names it too. The other one was damaged, or has stayed behind when
+    /// somebody moved here with their save: from now on both name it.
+    /// </summary>
     public bool take(string id)
     {
-        if (id == value)
-            return true;
-        if (!isId(id) || id != preferences.getText(_key))
+        string known = preferences.getText(_key);
+        if (!isId(id) || id != value && id != known)
             return false;
+        if (id == value && id == known)
+            return true;
         _value = id;
         keep(id);
+        preferences.setText(_key, id);
         return true;
     }
 

@@ -148,6 +148,18 @@ public static class Stage
     /// <summary>The next finger anywhere runs this and does nothing else; null takes the wish back.</summary>
     public static void catchNextTouch(Action? caught) => _touches.catchNext = caught;
 
+    internal static FirstSight firstSight { get; private set; } = new();
+
+    /// <summary>Something has opened in front of everything: for a moment the player's taps do nothing, and a finger that is down clicks nothing.</summary>
+    public static void tellOpened()
+    {
+        _touches.loseClicks();
+        firstSight.begin(true);
+    }
+
+    /// <summary>What lay in front has gone: the second tap of a double one doesn't reach what lies there now.</summary>
+    public static void tellUncovered() => firstSight.begin(false);
+
     /// <summary>Told of every click before the object under it.</summary>
     public static event Action<UIObject>? clicked;
 
@@ -185,6 +197,7 @@ public static class Stage
         running.Clear();
         _presses.Clear();
         _touches = new Touches();
+        firstSight = new FirstSight();
         soundVolume = 1;
         pressSound = tabSound = backSound = refuseSound = _tapSound = "";
         focus = null;

@@ -25,13 +25,8 @@ public sealed partial class UnusedPictures : IContentCheck
             problems.Add(new Problem(picture.file, picture.line, $"nothing uses the picture \"{picture.name}\"", isWarning: true));
     }
 
-    private static IEnumerable<string> sourcesOf(ContentTree content)
-    {
-        string built = Path.DirectorySeparatorChar + "obj" + Path.DirectorySeparatorChar;
-        return content.files("ui", "*.xml").Concat(content.files("tables", "*.csv")).Concat(content.files("effects", "*.json"))
-            .Concat(Directory.GetDirectories(content.root, "tarlo-*")
-                .SelectMany(project => Directory.GetFiles(project, "*.cs", SearchOption.AllDirectories)).Where(path => !path.Contains(built)));
-    }
+    private static IEnumerable<string> sourcesOf(ContentTree content) =>
+        content.files("ui", "*.xml").Concat(content.files("tables", "*.csv")).Concat(content.files("effects", "*.json")).Concat(content.programFiles);
 
     [GeneratedRegex("href=\"[^\"#]*#([a-z0-9-]+)\"")]
     private static partial Regex Use();

@@ -23,6 +23,8 @@ public sealed class ContentTree(string root)
 
     public string versions => Path.Combine(content, "versions.json");
 
+    public string released => Path.Combine(content, "released.json");
+
     public string stamps => Path.Combine(root, "build", "staging.json");
 
     /// <summary>The pictures, read once for all steps that need their names and sizes.</summary>
@@ -39,6 +41,12 @@ public sealed class ContentTree(string root)
             ? Directory.GetFiles(path, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             : [];
     }
+
+    /// <summary>The code that comes with the program.</summary>
+    public IEnumerable<string> programFiles => Directory.GetDirectories(root, "tarlo-*")
+        .SelectMany(project => Directory.GetFiles(project, "*.cs", SearchOption.AllDirectories)).Where(path => !path.Contains(_built));
+
+    private static readonly string _built = Path.DirectorySeparatorChar + "obj" + Path.DirectorySeparatorChar;
 
     /// <summary>The repository that a folder lies in; null outside of one.</summary>
     public static string? findRoot(string folder)

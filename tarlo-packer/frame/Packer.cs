@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Text.Json;
 using Tarlo.Packer.Checks;
 using Tarlo.Packer.Shipping;
 
@@ -73,12 +74,28 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
         var problems = new List<Problem>();
         int count = plan(problems).Count;
         foreach (IContentCheck closer in checks)
-            closer.run(content, problems);
+            try
+            {
+                closer.run(content, problems);
+            }
+            catch (JsonException) when (problems.Exists(problem => !problem.isWarning))
+            {
+                // A file that can't be read, which was told already.
+            }
         if (isRelease)
             problems = [.. problems.Select(problem => problem with { isWarning = false })];
         bool bad = report(problems);
         log.WriteLine($"{count} files, {problems.Count(problem => !problem.isWarning)} mistakes, {problems.Count(problem => problem.isWarning)} warnings");
         return !bad;
+    }
+
+    /// <summary>Whether a publication may have this content. What these checks warn of elsewhere is a mistake here.</summary>
+    public bool mayPublish(params IReadOnlyList<IContentCheck> checks)
+    {
+        var problems = new List<Problem>();
+        foreach (IContentCheck check in checks)
+            check.run(content, problems);
+        return !report([.. problems.Select(problem => problem with { isWarning = false })]);
     }
 
     private List<PackOutput> plan(List<Problem> problems)

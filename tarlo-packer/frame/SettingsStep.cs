@@ -5,12 +5,14 @@ using TarloEngine;
 
 namespace Tarlo.Packer;
 
-/// <summary>The launcher's settings, and the versions that players have.</summary>
+/// <summary>The launcher's settings, and what players have.</summary>
 public sealed partial class SettingsStep : IPackStep
 {
     public IEnumerable<PackOutput> plan(ContentTree content, List<Problem> problems)
     {
         checkVersions(content, problems);
+        if (File.Exists(content.released))
+            JsonFile.check<Released>(content.nameOf(content.released), File.ReadAllBytes(content.released), problems);
         string path = content.settings, name = content.nameOf(path);
         if (!File.Exists(path))
         {

@@ -11,11 +11,10 @@ public sealed class TableStep : IPackStep
 {
     public IEnumerable<PackOutput> plan(ContentTree content, List<Problem> problems)
     {
-        string folder = Path.Combine(content.content, "tables");
-        if (!Directory.Exists(folder))
+        if (!Directory.Exists(Path.Combine(content.content, "tables")))
             return [];
         var found = new List<Problem>();
-        var tables = read(content, folder, found);
+        var tables = read(content, found);
         var assets = new AssetNames(content);
         new FieldChecks(tables, assets).run();
         found.AddRange(assets.missingSoundsOfCode);
@@ -32,8 +31,9 @@ public sealed class TableStep : IPackStep
         return [PackOutput.of(TarloGlobal.configPath, name, BytesUtils.compressByteArr(bytes, 0, bytes.Length))];
     }
 
-    private static List<Table> read(ContentTree content, string folder, List<Problem> problems)
+    public static List<Table> read(ContentTree content, List<Problem> problems)
     {
+        string folder = Path.Combine(content.content, "tables");
         var files = content.files("tables", "*.csv").ToDictionary(path => Path.GetFileNameWithoutExtension(path)!);
         var tables = new List<Table>();
         foreach (var schema in TableSchema.all)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using TarloEngine;
@@ -13,6 +14,13 @@ internal sealed class DuelRooms(Func<long> timer)
     private const int _places = 2, _offlineAfter = 6_000, _goneAfter = 30_000;
     private const int _firstCode = 100_000, _endOfCodes = 1_000_000;
     private const int _longestText = 64 * 1024, _mostMessages = 64;
+
+    /// <summary>
+    /// Whoever finds a room of another version doesn't come in, and its owner would wait for him. All that each version of the game
+    /// shows is who stands in the room: so for a moment somebody does whose name tells it.
+    /// </summary>
+    private static readonly DuelPlayerInfo[] _refused = [new DuelPlayerInfo { id = "refused", name = "游戏版本不一致", isOnline = true }];
+    private const int _refusalShown = 5_000;
 
     private readonly Lock _lock = new();
     private readonly Dictionary<string, Room> _rooms = [];
@@ -38,7 +46,7 @@ internal sealed class DuelRooms(Func<long> timer)
                 CLDuelRequestData.SEND => send(player, request),
                 _ => throw new Endpoints.RefusedException(400, "unknown operation"),
             };
-            Room? room = request.op == CLDuelRequestData.FIND ? _rooms.GetValueOrDefault(request.roomId ?? "") : player.room;
+            Room? room = request.op == CLDuelRequestData.FIND ? find(request) : player.room;
             if (request.op == CLDuelRequestData.FIND && room == null)
                 result = CLDuelResponseData.NO_ROOM;
             return new CLDuelResponseData
@@ -47,6 +55,14 @@ internal sealed class DuelRooms(Func<long> timer)
                 messages = request.op == CLDuelRequestData.WATCH ? player.takeMessages() : [],
             };
         }
+    }
+
+    private Room? find(CLDuelRequestData request)
+    {
+        Room? room = _rooms.GetValueOrDefault(readCode(request.roomId));
+        if (room != null && request.properties != room.properties)
+            room.refusedUntil = timer() + _refusalShown;
+        return room;
     }
 
     private int create(Player player, CLDuelRequestData request)
@@ -67,12 +83,20 @@ internal sealed class DuelRooms(Func<long> timer)
     {
         if (player.room != null)
             return CLDuelResponseData.ALREADY_IN_ROOM;
-        if (!_rooms.TryGetValue(request.roomId ?? "", out Room? room))
+        if (!_rooms.TryGetValue(readCode(request.roomId), out Room? room))
             return CLDuelResponseData.NO_ROOM;
         if (room.players.Count >= _places)
             return CLDuelResponseData.ROOM_FULL;
         enter(player, room, request);
         return 0;
+    }
+
+    /// <summary>The one form of a code, however it was typed. Inside an invitation it stands in brackets.</summary>
+    private static string readCode(string? typed)
+    {
+        string text = typed ?? "";
+        int start = text.IndexOf('【') + 1, end = text.IndexOf('】', start);
+        return string.Concat((end < 0 ? text : text[start..end]).Select(CharUnicodeInfo.GetDecimalDigitValue).Where(static digit => digit >= 0));
     }
 
     private static void enter(Player player, Room room, CLDuelRequestData request)
@@ -164,7 +188,7 @@ internal sealed class DuelRooms(Func<long> timer)
         players = [.. room.players.Select(player => new DuelPlayerInfo
         {
             id = player.id, name = player.name, profile = player.profile, status = player.status, isOnline = timer() - player.lastAsked < _offlineAfter,
-        })],
+        }), .. room.players.Count < _places && timer() < room.refusedUntil ? _refused : []],
     };
 
     private static string limit(string? text) =>
@@ -198,5 +222,6 @@ internal sealed class DuelRooms(Func<long> timer)
         public readonly Player owner = owner;
         public readonly string properties = properties;
         public readonly List<Player> players = [];
+        public long refusedUntil;
     }
 }

@@ -22,7 +22,7 @@ internal static class ArchiveEndpoints
         {
             // A new address each time: until the record names the new image, the old one must stay what it was.
             string id = RandomNumberGenerator.GetHexString(32, true);
-            database.saveArchive(id, call.request.body ?? throw new RefusedException(400, "no save"), clock());
+            database.saveArchive(call.uid, id, call.request.body ?? throw new RefusedException(400, "no save"), clock());
             return new SaveResponseData { url = host(call.context) + _folder + id };
         });
         routes.MapGet(_folder + "{id}", async context =>
@@ -39,7 +39,9 @@ internal static class ArchiveEndpoints
             if (call.request["data"] is not JsonObject record)
                 throw new RefusedException(400, "no record");
             var named = rewriteAddresses(record, shorten);
-            database.saveUser(call.uid, record.ToJsonString(Reply.json), named);
+            // Another upload of the same account may have taken its place meanwhile.
+            if (!database.saveUser(call.uid, record.ToJsonString(Reply.json), named))
+                throw new RefusedException(404, "no such save");
             return new CLBaseResponseData();
         });
         game.mapRaw<CLBaseRequestData>(CLHttpServerRequest.proto_get_user_info, call =>

@@ -12,7 +12,8 @@ namespace Tarlo.Service.Endpoints;
 /// <summary>Takes in the game's requests: only those signed with the game's key pass.</summary>
 internal sealed class SignedRequest(ServiceKeys keys, Func<long> clock)
 {
-    public const int MAX_BODY = 16 * 1024 * 1024;
+    /// <summary>The largest is a save; that of a month takes some ten thousand bytes.</summary>
+    public const int MAX_BODY = 1024 * 1024;
 
     /// <summary>Seconds that a request's time may differ from the service's: an old one that somebody has kept is worth nothing.</summary>
     private const long _maxAge = 24 * 60 * 60;

@@ -16,6 +16,7 @@ public sealed class LocalService(string dataFolder, string? contentFolder, strin
 
     public void start() => _starting ??= Task.Run(() => OnlineService.startAsync(new ServiceOptions
     {
+        isPrivate = true,
         dataFolder = dataFolder,
         contentFolder = contentFolder,
         keys = ServiceKeys.read(settingsFile),

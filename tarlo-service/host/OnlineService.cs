@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -97,6 +98,8 @@ public sealed class OnlineService : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, SilentLifetime>();
 
         var app = builder.Build();
+        if (options.isPrivate)
+            app.Use(answerOnlyOwnNames);
         app.Use((context, next) => answerFailures(context, next, log));
         TimeEndpoint.map(app, options);
         TrackEndpoint.map(app, new ServiceLog(Path.Combine(options.dataFolder, "track.log"), options.clock));
@@ -113,6 +116,15 @@ public sealed class OnlineService : IAsyncDisposable
         var duels = new DuelRooms(options.timer);
         game.map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.request));
         return app;
+    }
+
+    private static Task answerOnlyOwnNames(HttpContext context, RequestDelegate next)
+    {
+        string host = context.Request.Host.Host;
+        if (host == "localhost" || IPAddress.TryParse(host.Trim('[', ']'), out IPAddress? ip) && IPAddress.IsLoopback(ip))
+            return next(context);
+        context.Response.StatusCode = StatusCodes.Status421MisdirectedRequest;
+        return Task.CompletedTask;
     }
 
     /// <summary>Whatever goes wrong is answered with a code and a message, and told in full only to the service's own log.</summary>

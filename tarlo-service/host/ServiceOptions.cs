@@ -8,6 +8,9 @@ public sealed class ServiceOptions
     /// <summary>Where it listens; port 0 takes a free one.</summary>
     public IPEndPoint endPoint { get; init; } = new(IPAddress.Loopback, 0);
 
+    /// <summary>Only programs of this machine ask, and by its own names: a web page that has lent itself this address gets no answer.</summary>
+    public bool isPrivate { get; init; }
+
     /// <summary>Where the service keeps its database, its lists and its logs.</summary>
     public required string dataFolder { get; init; }
 

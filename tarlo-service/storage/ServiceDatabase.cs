@@ -15,6 +15,7 @@ internal sealed class ServiceDatabase(string path) : IDisposable
         CREATE TABLE IF NOT EXISTS users (number INTEGER PRIMARY KEY, uid TEXT NOT NULL UNIQUE, record TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS archives (id TEXT PRIMARY KEY, image TEXT NOT NULL, time INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS named_archives (uid TEXT NOT NULL, archive TEXT NOT NULL, PRIMARY KEY (uid, archive));
+        CREATE TABLE IF NOT EXISTS own_archives (uid TEXT NOT NULL, archive TEXT NOT NULL, PRIMARY KEY (uid, archive));
         CREATE TABLE IF NOT EXISTS used_gifts (uid TEXT NOT NULL, code TEXT NOT NULL, PRIMARY KEY (uid, code));
         CREATE TABLE IF NOT EXISTS identities (uid TEXT PRIMARY KEY, token TEXT NOT NULL, adult INTEGER NOT NULL);
         """;
@@ -23,8 +24,19 @@ internal sealed class ServiceDatabase(string path) : IDisposable
     // One connection serves all requests: they are short, and SQLite writes one at a time anyway.
     private readonly Lock _lock = new();
 
-    public void saveArchive(string id, string image, long time) =>
-        execute("INSERT INTO archives VALUES ($1, $2, $3)", id, image, time);
+    /// <summary>A player's earlier uploads give way to this one, unless a record names them.</summary>
+    public void saveArchive(string uid, string id, string image, long time)
+    {
+        lock (_lock)
+        {
+            using var transaction = _connection.BeginTransaction();
+            execute("DELETE FROM archives WHERE id IN (SELECT archive FROM own_archives WHERE uid = $1) AND id NOT IN (SELECT archive FROM named_archives)", uid);
+            execute("DELETE FROM own_archives WHERE uid = $1 AND archive NOT IN (SELECT id FROM archives)", uid);
+            execute("INSERT INTO archives VALUES ($1, $2, $3)", id, image, time);
+            execute("INSERT INTO own_archives VALUES ($1, $2)", uid, id);
+            transaction.Commit();
+        }
+    }
 
     public string? findArchive(string id) => (string?)scalar("SELECT image FROM archives WHERE id = $1", id);
 
@@ -32,16 +44,20 @@ internal sealed class ServiceDatabase(string path) : IDisposable
     public void removeForgottenArchives(long now) =>
         execute("DELETE FROM archives WHERE time < $1 AND id NOT IN (SELECT archive FROM named_archives)", now - _day);
 
-    public void saveUser(string uid, string record, IEnumerable<string> archives)
+    /// <summary>False, and nothing has changed, when one of the images that it names isn't there.</summary>
+    public bool saveUser(string uid, string record, List<string> archives)
     {
         lock (_lock)
         {
+            if (archives.Exists(archive => findArchive(archive) == null))
+                return false;
             using var transaction = _connection.BeginTransaction();
             execute("INSERT INTO users (uid, record) VALUES ($1, $2) ON CONFLICT (uid) DO UPDATE SET record = $2", uid, record);
             execute("DELETE FROM named_archives WHERE uid = $1", uid);
             foreach (string archive in archives)
                 execute("INSERT OR IGNORE INTO named_archives VALUES ($1, $2)", uid, archive);
             transaction.Commit();
+            return true;
         }
     }
 

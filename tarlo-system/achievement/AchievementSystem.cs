@@ -28,8 +28,8 @@ public partial class AchievementSystem : BaseSystem<SDAchievementData>
     {
         if (AchievementSystemUtils.getAchievementState(evt.id) != EnumAchievementState.reward)
             return;
-        saveData.achievementGetStateDict.put(evt.id, true);
-        sendReward(GAchievementConfig.getG(evt.id)!.reward);
+        if (sendReward(GAchievementConfig.getG(evt.id)!.reward))
+            saveData.achievementGetStateDict.put(evt.id, true);
     }
 
     [BindSysEvent]
@@ -37,10 +37,10 @@ public partial class AchievementSystem : BaseSystem<SDAchievementData>
     {
         if (GAchievementTabConfig.getG(evt.pageID) is not { } page || AchievementSystemUtils.getAchievementPageState(evt.pageID) != EnumAchievementState.reward)
             return;
-        saveData.achievementPageGetStateDict.put(evt.pageID, true);
-        sendReward(page.reward);
+        if (sendReward(page.reward))
+            saveData.achievementPageGetStateDict.put(evt.pageID, true);
     }
 
-    private static void sendReward(int[] reward) =>
+    private static bool sendReward(int[] reward) =>
         UserSystemUtils.sendReward(UserSystemUtils.createReward(reward[0], reward[1], reward[2]), EnumSendRewardType.achievementReward);
 }

@@ -18,7 +18,7 @@ public static class AchievementSystemTypeUtils
     }
 
     private static void set(AchievementInfo info, int value) => info.progress = value;
-    private static void add(AchievementInfo info, int value) => info.progress += value;
+    private static void add(AchievementInfo info, int value) => info.progress.grow(value);
 
     public static void handleTypeEvent(int type, AchievementInfo info, int[] values)
     {

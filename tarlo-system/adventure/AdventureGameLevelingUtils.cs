@@ -17,6 +17,22 @@ public static class AdventureGameLevelingUtils
         data.state = EnumGameLeveingState.free;
     }
 
+    /// <summary>A run that is paid for goes on in another place; otherwise the places are offered anew.</summary>
+    public static void dropLostPlaces(Func<int, bool> isKnown)
+    {
+        if (data.gameLevelingPlaceMap.getSortedMapKeys().All(isKnown))
+            return;
+        GameLevelingData? paid = data.curGameLevelingData;
+        int state = data.state;
+        refreshGameLevelingData();
+        if (paid is not { size: > 0 })
+            return;
+        paid.placeID = data.gameLevelingPlaceMap.getSortedMapKeys()[0];
+        data.gameLevelingPlaceMap.clear();
+        data.gameLevelingPlaceMap.put(paid.placeID, paid.size);
+        (data.curGameLevelingData, data.state) = (paid, state);
+    }
+
     /// <summary>0 for a place that isn't on offer.</summary>
     public static int getGameLevelingSize(int placeID) => placeID == 0 ? 0 : data.gameLevelingPlaceMap.get(placeID);
 
@@ -48,7 +64,7 @@ public static class AdventureGameLevelingUtils
         int chestRate = GConstant.chestMonsterAppearRate[MathUtils.randomRange2(0, 3)];
         AdventureSystemUtilsNormalMode.initAdventureRoom(placeID, size.roomNum, chestRate, rooms);
         if (AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(placeID)?.area ?? 0) is { } area)
-            exp = (int)MathF.Ceiling(size.advExpRate * (GAdventureAreaLevelConfig.getG(area.level)?.advExp ?? 0));
+            exp = (int)MathF.Ceiling(size.advExpRate * (GAdventureAreaLevelConfig.atLevel(area.level)?.advExp ?? 0));
         foreach (AdventureRoomData room in rooms)
         {
             if (room.type < EnumAdventureRoomType.battle)

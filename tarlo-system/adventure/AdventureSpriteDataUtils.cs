@@ -73,7 +73,7 @@ public static class AdventureSpriteDataUtils
         AttributePackage package = SpriteSystemUtils.createMonsterAttributePackageData(unit, level, record);
         unit.dispose();
 
-        GSpriteLevelUpConfig? row = GSpriteLevelUpConfig.getG(level);
+        GSpriteLevelUpConfig? row = GSpriteLevelUpConfig.atLevel(level);
         foreach (int type in GAttributeConfigEx.baseAttributeArr)
             package.addAction(type, AttributePackage.EnumAttributesAction.MUL, (row?.mainAttributeRate ?? 1) * attrGainArr[0]);
         foreach (int type in GAttributeConfigEx.secondAttributeArr)

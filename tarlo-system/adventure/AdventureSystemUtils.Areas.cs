@@ -18,10 +18,17 @@ public static partial class AdventureSystemUtils
     public static void initAdventureAreaData()
     {
         save.areaData = new SMap<int, AdventureAreaData>();
-        foreach (int id in getAdventureAreaIdList())
-            save.areaData.put(id, new AdventureAreaData { areaId = id, level = 1, advSpriteIdList = new SList<int>(), advStoneIdList = new SList<int>() });
+        addNewAreas();
         foreach (int sprite in GConstant.baseSpriteArr)
             addAdvSpriteId(sprite);
+    }
+
+    /// <summary>Opens the areas that the player's map doesn't have yet.</summary>
+    public static void addNewAreas()
+    {
+        foreach (int id in getAdventureAreaIdList())
+            if (!save.areaData.contains(id))
+                save.areaData.put(id, new AdventureAreaData { areaId = id, level = 1, advSpriteIdList = new SList<int>(), advStoneIdList = new SList<int>() });
     }
 
     /// <summary>The player has met a kind of sprite.</summary>
@@ -57,7 +64,7 @@ public static partial class AdventureSystemUtils
         AdventurePlaceData? place = result ? getAdventurePlaceDataByID(save.curAreaBattleData.placeID) : null;
         if (place == null || GAdventurePlaceSizeConfig.getG(place.placeSize) is not { } size || getAreaOfPlace(place.placeId) is not { } area)
             return 0;
-        return (int)MathF.Ceiling((GAdventureAreaLevelConfig.getG(area.level)?.advExp ?? 0) * size.advExpRate);
+        return (int)MathF.Ceiling((GAdventureAreaLevelConfig.atLevel(area.level)?.advExp ?? 0) * size.advExpRate);
     }
 
     public static void updateAdventureExp(bool result) => EventAddAdvExpData.create(getAdventureExp(result)).dispatch();
@@ -71,7 +78,7 @@ public static partial class AdventureSystemUtils
             || GAdventurePlaceSizeConfig.getG(place.placeSize) is not { } size || getAreaOfPlace(place.placeId) is not { } area)
             return 0;
         int level = UserSystemUtils.getAdventureLevelData().level;
-        int exp = (int)MathF.Ceiling(size.areaExpRate * (GAdventureLevelConfig.getG(level)?.areaExp ?? 0));
+        int exp = (int)MathF.Ceiling(size.areaExpRate * (GAdventureLevelConfig.atLevel(level)?.areaExp ?? 0));
         int ahead = level - area.level;
         return ahead < 1 ? exp : (int)MathF.Ceiling(GConstant.AdvLevelExploreRate * (ahead * exp) + exp);
     }
@@ -79,7 +86,7 @@ public static partial class AdventureSystemUtils
     /// <summary>Raises an area as far as its experience goes. At the limit none is kept.</summary>
     public static void updateAdventureAreaLevel(AdventureAreaData area, int levelLimit)
     {
-        while (GAdventureAreaLevelConfig.getG(area.level) is { } row)
+        while (GAdventureAreaLevelConfig.atLevel(area.level) is { } row)
         {
             if (area.level >= levelLimit || GAdventureAreaLevelConfig.getG(area.level + 1) == null)
             {
@@ -100,7 +107,7 @@ public static partial class AdventureSystemUtils
     {
         if (getAdventureAreaData(areaId) is not { } area)
             return;
-        area.exp += exp;
+        area.exp.grow(exp);
         updateAdventureAreaLevel(area, AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer());
     }
 

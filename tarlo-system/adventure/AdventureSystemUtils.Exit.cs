@@ -15,33 +15,40 @@ public static partial class AdventureSystemUtils
         return null;
     }
 
-    /// <summary>Ends a run. The bag is the player's whether the run was won or lost; only a won one makes the area grow.</summary>
+    /// <summary>Ends a run. The bag is the player's whether the run was won or lost, and also when its place is no longer known.</summary>
     public static void onExitAdventure(bool result)
     {
         AreaBattleData run = save.curAreaBattleData;
-        if (GAdventurePlaceConfig.getG(run.placeID) is not { } place || getAdventureAreaData(place.area) is not { } area)
+        if (run.placeID == 0)
             return;
-        // Worked out before the player may rise with this run: so much was told when it ended.
-        int areaExp = getAdventureAreaExp();
-        EventAddAdvExpData.create(getAdventureExp(result)).dispatch();
-        if (result)
-        {
-            area.exp += areaExp;
-            updateAdventureAreaLevel(area, AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer());
-            save.advNum++;
-        }
+        if (getAreaOfPlace(run.placeID) is { } area)
+            takeExperience(run, area, result);
         grantBag();
-        foreach (AdventureRoomData room in run.adventureRoomList)
-            if (room.state != EnumAdventureRoomState.none)
-                foreach (int monster in room.monsterInfo?.monsterIDs ?? [])
-                    if (!area.advSpriteIdList.contains(monster))
-                        area.advSpriteIdList.add(monster);
         initAdventurePlaceData();
         run.resetRunTimeDataByNormalMode();
         if (save.firstWin || !result)
             return;
         save.firstWin = true;
         EventRefreshAdventureGameLevelingData.create().dispatch();
+    }
+
+    /// <summary>What the player has learned on the way. Only a won run makes the area grow.</summary>
+    private static void takeExperience(AreaBattleData run, AdventureAreaData area, bool result)
+    {
+        // Worked out before the player may rise with this run: so much was told when it ended.
+        int areaExp = getAdventureAreaExp();
+        EventAddAdvExpData.create(getAdventureExp(result)).dispatch();
+        if (result)
+        {
+            area.exp.grow(areaExp);
+            updateAdventureAreaLevel(area, AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer());
+            save.advNum++;
+        }
+        foreach (AdventureRoomData room in run.adventureRoomList)
+            if (room.state != EnumAdventureRoomState.none)
+                foreach (int monster in room.monsterInfo?.monsterIDs ?? [])
+                    if (!area.advSpriteIdList.contains(monster))
+                        area.advSpriteIdList.add(monster);
     }
 
     public static void onGuideModeExitAdventure()

@@ -129,7 +129,7 @@ public static partial class AdventureSystemUtilsNormalMode
             else if (reward is { rewardType: EnumRewardType.sprite, spriteData: { } sprite })
                 bag.put(sprite.serialID, reward);
             else if (AdventureSystemUtils.getAdventureBagDataByRewardId(reward.resID, reward.rewardType) is { } held)
-                held.count += reward.count;
+                held.count.grow(reward.count);
             else
                 bag.put(BaseSerialData.newSerialID(), UserSystemUtils.createReward(reward.rewardType, reward.resID, reward.count));
     }

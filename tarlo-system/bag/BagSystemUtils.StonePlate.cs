@@ -25,7 +25,7 @@ public static partial class BagSystemUtils
     {
         var rewards = new SList<RewardData>();
         foreach (long id in serialIds)
-            if (getStoneDataBySerialId(id) is { } stone && GStoneLevelConfig.getG(stone.level) is { } row)
+            if (getStoneDataBySerialId(id) is { } stone && GStoneLevelConfig.atLevel(stone.level) is { } row)
                 foreach (ResData piece in getResDataByQuality(row, stone.quality))
                     rewards.add(UserSystemUtils.createRes(piece.resID, piece.count));
         return UserSystemUtils.formatRewardList(rewards);

@@ -36,7 +36,7 @@ public static class ResUtils
     {
         if (resDict.get(res.resID) is not { } held)
             resDict.add(res.resID, held = new ResData(res.resID, 0, res.resType));
-        held.count += res.count;
+        held.count.grow(res.count);
     }
 
     /// <summary>Spends one record. A currency's record carries the negative amount afterwards.</summary>

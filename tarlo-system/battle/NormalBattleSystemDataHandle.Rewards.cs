@@ -8,7 +8,7 @@ public sealed partial class NormalBattleSystemDataHandle
     public static void initAdventureRoomReward(int placeID, AdventureRoomData roomData, bool isNormalAdventure)
     {
         if (GAdventurePlaceConfig.getG(placeID) is not { } placeRow || GAdventureAreaConfig.getG(placeRow.area) is not { } area
-            || AdventureSystemUtils.getAdventureAreaData(area.key) is not { } areaData || GAdventureAreaLevelConfig.getG(areaData.level) is not { } level
+            || AdventureSystemUtils.getAdventureAreaData(area.key) is not { } areaData || GAdventureAreaLevelConfig.atLevel(areaData.level) is not { } level
             || GAdventureRoomConfig.getG(roomData.ID) is not { } room)
             return;
         AdventurePlaceData? place = isNormalAdventure ? AdventureSystemUtils.getAdventurePlaceDataByID(placeID) : null;
@@ -87,7 +87,7 @@ public sealed partial class NormalBattleSystemDataHandle
         foreach (AdventureRoomData room in GPlayer.data.adventure.curAreaBattleData?.adventureRoomList ?? [])
         {
             if (room.type < EnumAdventureRoomType.battle || GAdventurePlaceConfig.getG(placeId) is not { } place || GAdventureRoomConfig.getG(room.ID) == null
-                || AdventureSystemUtils.getAdventureAreaData(place.area) is not { } area || GAdventureAreaLevelConfig.getG(area.level) is not { } level)
+                || AdventureSystemUtils.getAdventureAreaData(place.area) is not { } area || GAdventureAreaLevelConfig.atLevel(area.level) is not { } level)
                 continue;
             int gold = randomInRange(choose(room, level.normalGold, level.eliteGold, level.bossGold));
             Ctrl.print("房间Id: " + room.ID + ", 金币: " + gold);

@@ -140,7 +140,7 @@ public static partial class DispatchSystemUtils
     private static void initDispatchCellLevel(DispatchCellData?[]?[] grid)
     {
         int level = UserSystemUtils.getAdventureLevelData().level;
-        int lowest = GAdventureLevelConfig.getG(level)?.minDispatchLevel ?? 1;
+        int lowest = GAdventureLevelConfig.atLevel(level)?.minDispatchLevel ?? 1;
         foreach (DispatchCellData cell in cellsOf(grid))
             cell.dispatchLevel = Math.Max(1, MathUtils.randomRange2(lowest, level));
     }
@@ -166,5 +166,13 @@ public static partial class DispatchSystemUtils
             cell.dropID = cell.type == EnumDispatchCellType.box ? config.boxId : CommonUtils.randomWeight(config.resWeight);
     }
 
-    private static IEnumerable<DispatchCellData> cellsOf(DispatchCellData?[]?[] grid) => grid.SelectMany(row => row!).OfType<DispatchCellData>();
+    /// <summary>Cells yield something else in the place of what no table knows any more.</summary>
+    internal static void replaceLostDrops()
+    {
+        foreach (DispatchCellData cell in cellsOf(area?.cellDataMap ?? []))
+            if (GDispatchGridResConfig.getG(cell.dropID) == null)
+                createCellDropRes(cell);
+    }
+
+    private static IEnumerable<DispatchCellData> cellsOf(DispatchCellData?[]?[] grid) => grid.SelectMany(row => row ?? []).OfType<DispatchCellData>();
 }

@@ -93,6 +93,14 @@ public static partial class DispatchSystemUtils
 
     public static bool spriteIsDispatchState(long spriteSerialID) => area?.spriteList.contains(spriteSerialID) == true;
 
+    /// <summary>Lets a sprite's work be done at once, for it won't come back to it.</summary>
+    internal static void endWork(long spriteSerialID)
+    {
+        foreach (long id in area?.dispatchSpriteCellList ?? [])
+            if (getDispatchCellDataBySerialID(id) is { } cell && cell.spriteSerialID == spriteSerialID)
+                (cell.needWaitTime, cell.needCollectTime, cell.startCollectTime) = (0, 1, 0);
+    }
+
     /// <summary>A sprite placed there now would have to wait for the cells below.</summary>
     public static bool isDispatchCellNeedWait(long cellSerialID)
     {
@@ -114,7 +122,7 @@ public static partial class DispatchSystemUtils
         if (getDispatchCellDataBySerialID(cellSerialID) is not { } cell)
             return null;
         int rate = cell.type == EnumDispatchCellType.box ? GConstant.dispatchBoxRate : 1;
-        int[][] amounts = GDispatchGridLevelConfig.getG(cell.dispatchLevel)?.resNumArr ?? [];
+        int[][] amounts = GDispatchGridLevelConfig.atLevel(cell.dispatchLevel)?.resNumArr ?? [];
         var rewards = new SList<RewardData>();
         foreach (int[] res in GDispatchGridResConfig.getG(cell.dropID)?.resInfoArr ?? [])
             rewards.add(UserSystemUtils.createReward(res[0], res[1], rate * (amounts.FirstOrDefault(row => row[1] == res[1])?[2] ?? 0)));

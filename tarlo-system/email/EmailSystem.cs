@@ -41,11 +41,11 @@ public partial class EmailSystem : BaseSystem<SDEmailData>
         if (EmailSystemUtils.getEmailByID(evt.emailID) is not { is_draw: false } mail)
             return;
         mail.is_new = false;
-        mail.is_draw = true;
         var rewards = new SList<RewardData>();
         foreach (EmailItemAttachment attachment in mail.attachment ?? [])
             ForeignRewards.add(rewards, attachment.configId, attachment.count, attachment.resType);
-        UserSystemUtils.sendReward(rewards, EnumSendRewardType.email);
+        if (mail.attachment is not { Length: > 0 } || !rewards.isEmpty() && UserSystemUtils.sendReward(rewards, EnumSendRewardType.email))
+            mail.is_draw = true;
     }
 
     [BindSysEvent]

@@ -45,6 +45,17 @@ public static class EmailSystemUtils
         }
     }
 
+    /// <summary>A letter of the game itself. Those of the service have ids above 0.</summary>
+    public static void write(string title, string subtitle, string content)
+    {
+        int id = -1;
+        while (save.emailMap.contains(id))
+            id--;
+        // Right after the start the rules' clock still stands where the player left.
+        long written = DateControl.getServerTimeSeconds();
+        save.emailMap.put(id, new EmailItem { id = id, title = title, subtitle = subtitle, content = content, expire_time = written + _month, is_new = true });
+    }
+
     /// <summary>What still waits in a pinned mail isn't lost with its place.</summary>
     private static void unpin(EmailItem? mail)
     {

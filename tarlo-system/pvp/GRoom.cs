@@ -11,8 +11,11 @@ public sealed class GRoom
 
     private const int _watchInterval = 250;
 
-    /// <summary>Milliseconds without an answer until the line counts as broken, and until the place counts as lost: then the service has given it up too.</summary>
-    private const int _offlineAfter = 3_000, _lostAfter = 30_000;
+    /// <summary>
+    /// Milliseconds without an answer until the line counts as broken, and until the place counts as lost; the service counts alike.
+    /// A single lost request, which takes five seconds, says nothing yet.
+    /// </summary>
+    private const int _offlineAfter = 6_000, _lostAfter = 30_000;
 
     /// <summary>The most that one frame adds to the silence: while the game itself stood still, the answer may have come.</summary>
     private const int _longestFrame = 500;
@@ -74,8 +77,8 @@ public sealed class GRoom
 
     public void gGetMyRoom(Action<CLDuelResponseData> callback) => ask(new CLDuelRequestData { op = CLDuelRequestData.ENTER }, callback);
 
-    public void gGetRoomByRoomId(string roomId, Action<CLDuelResponseData> callback) =>
-        ask(new CLDuelRequestData { op = CLDuelRequestData.FIND, roomId = roomId }, callback);
+    public void gGetRoomByRoomId(string roomId, string properties, Action<CLDuelResponseData> callback) =>
+        ask(new CLDuelRequestData { op = CLDuelRequestData.FIND, roomId = roomId, properties = properties }, callback);
 
     /// <summary>Tells the other player a new profile, and again until the next one.</summary>
     public void gChangeCustomPlayerProfile(string profile)

@@ -43,7 +43,7 @@ public partial class PvpSystem
     {
         if (GIslandGiftConfig.getG(evt.id) is not { } row || PvpSystemUtils.isGiftTaken(evt.id) || !PvpSystemUtils.isGiftReached(evt.id))
             return;
-        saveData.val |= PvpSystemUtils.getVal(evt.id);
-        UserSystemUtils.sendReward(PvpSystemUtils.getPvpRewardData(row.giftInfoArr), EnumSendRewardType.pvp);
+        if (UserSystemUtils.sendReward(PvpSystemUtils.getPvpRewardData(row.giftInfoArr), EnumSendRewardType.pvp))
+            saveData.val |= PvpSystemUtils.getVal(evt.id);
     }
 }

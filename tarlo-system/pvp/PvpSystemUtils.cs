@@ -15,6 +15,9 @@ public static partial class PvpSystemUtils
 
     private static PvpModeData team => GPlayer.data.pvp.pvpBattleData;
 
+    /// <summary>Two games can meet when it is the same: both then compute the same battle.</summary>
+    public static string getVersion() => MainC.mainLogin.getVersionName() + "-" + GameC.config.digest;
+
     // ---- the team ----
 
     /// <summary>Takes sprites that are gone out of the duelling team.</summary>
@@ -64,7 +67,7 @@ public static partial class PvpSystemUtils
             return;
         info.name = player.name.Length > _longestName ? player.name[.._longestName] : player.name;
         if (PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) is { phase: >= EnumPvpPlayerPhase.spriteSelect and <= EnumPvpPlayerPhase.game } profile)
-            info.profile = profile;
+            info.profile = profile.phase == EnumPvpPlayerPhase.game && !match.enemySpriteDataSuccess ? makeReturning() : profile;
         // Other addresses would name files of this machine.
         if (string.IsNullOrEmpty(info.avatar) && Transfer.isWebAddress(info.profile?.avatar, out _))
             info.avatar = info.profile!.avatar;
@@ -126,10 +129,12 @@ public static partial class PvpSystemUtils
     public static void initReGameData()
     {
         match.initReGameData();
-        // He may still be at the duel; what he had told before holds until he comes back.
         if (getEnemyPlayerData() is { } enemy && getPhase(enemy) > EnumPvpPlayerPhase.readyOver)
-            enemy.playerInfo!.profile = new PvpPlayerCustomProfile { data = PvpDataUtils.encodeEnemySpriteCountInfo() };
+            enemy.playerInfo!.profile = makeReturning();
     }
+
+    /// <summary>Who is still at the last duel has yet to choose for the next one; what he had told before holds until he comes back.</summary>
+    private static PvpPlayerCustomProfile makeReturning() => new() { data = PvpDataUtils.encodeEnemySpriteCountInfo() };
 
     // ---- gifts ----
 

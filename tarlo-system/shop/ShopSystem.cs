@@ -76,9 +76,10 @@ public partial class ShopSystem : BaseSystem<SDShopData>
             Ctrl.errorLog("[ShopSystem.onBuySaleShopWare] 钻石不足：" + price);
             return;
         }
+        if (!UserSystemUtils.sendReward(reward, EnumSendRewardType.shop))
+            return;
         EventUseResData.create(new ResData(EnumResId.diamond, price, EnumResType.diamond)).dispatch();
         ShopSystemUtils.delSaleItemData(evt.saleWareId);
-        UserSystemUtils.sendReward(reward, EnumSendRewardType.shop);
         AchievementSystemUtils.updateAchievement(GAchievementType.ShopBuy, [1]);
         BISaleShopBuyData.create(name, ware.saleCount, price).sendAndDispose();
     }

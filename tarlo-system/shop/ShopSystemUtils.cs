@@ -32,6 +32,10 @@ public static class ShopSystemUtils
         return null;
     }
 
+    /// <summary>The tables still hold the ware and what is in it.</summary>
+    public static bool isKnown(SaleItemData ware) => GShopWaresConfig.getG(ware.saleID) is { } row && row.type == ware.saleType
+        && (row.type == EnumSaleItemType.item ? GItemConfig.getG(row.param) != null : GResConfig.getG(row.param) != null);
+
     public static void delSaleItemData(long id)
     {
         if (save.saleMap.remove(id) == null)

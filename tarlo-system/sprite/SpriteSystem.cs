@@ -50,10 +50,6 @@ public partial class SpriteSystem : BaseSystem<SDSpriteData>
         }
     }
 
-    /// <summary>The player keeps who has hatched.</summary>
-    [BindSysEvent]
-    private void onHideEggOpenPage(EventHideEggOpenPageData evt) => saveData.spriteData.forEachValue(static sprite => sprite.secondDraw = null);
-
     // ---- growth ----
 
     [BindSysEvent]

@@ -57,6 +57,18 @@ public static partial class SpriteSystemUtils
         return talents;
     }
 
+    /// <summary>Puts other kinds of the species in the place of those that no table knows any more. Each slot keeps its levels.</summary>
+    internal static void replaceLostTalents(TalentData talents, GSpriteInfoConfig species) => talents.talentDict.forEachS((id, talent) =>
+    {
+        if (GSpriteTalentConfig.getG(talent.cfgId) != null)
+            return;
+        talent.cfgId = species.talentArr.FirstOrDefault(kind => !hasTalent(talents, kind));
+        if (talent.cfgId != 0)
+            return;
+        talents.talentDict.remove(id);
+        talents.talentSerialIdList.removeObj(id);
+    });
+
     public static SList<GSpriteTalentLevelConfig> getTalentLevelByTalentId(int talentId)
     {
         var rows = new SList<GSpriteTalentLevelConfig>();

@@ -16,7 +16,7 @@ public static class ForeignRewards
         if (rewardType != EnumRewardType.stone)
             rewards.add(new RewardData { resID = id, count = count, rewardType = rewardType });
         else
-            for (int i = 0; i < count; i++)
+            for (int i = 0; i < Math.Min(count, RewardGranting.mostPieces); i++)
                 rewards.add(BagSystemUtils.createStoneReward(id));
     }
 

@@ -3,6 +3,9 @@ namespace TarloSystem;
 /// <summary>Grants one list of rewards. Screens hear of the bag's changes once, at the end.</summary>
 internal sealed class RewardGranting
 {
+    /// <summary>Of an item whose pieces are made one by one; more is a mistake in somebody's list.</summary>
+    public const int mostPieces = 1000;
+
     private readonly SList<RewardData> _result = new();
     private bool _resChanged, _stoneAdded;
 
@@ -50,7 +53,7 @@ internal sealed class RewardGranting
                 refuse(item.key);
         }
         else
-            for (int i = 0; i < reward.count; i++)
+            for (int i = 0; i < Math.Min(reward.count, mostPieces); i++)
                 openOne(item);
     }
 

@@ -29,7 +29,7 @@ public static class SignUtils
     /// <summary>The amount of a reward at the player's adventure level.</summary>
     public static int getSignRewardCount(int rewardType, int resId)
     {
-        foreach (int[] row in GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)?.signResNumArr ?? [])
+        foreach (int[] row in GAdventureLevelConfig.atLevel(UserSystemUtils.getAdventureLevelData().level)?.signResNumArr ?? [])
             if (row[0] == rewardType && row[1] == resId && row[2] != 0)
                 return row[2];
         Ctrl.errorLog("[SignUtils.getSignRewardCount] 签到奖励数量错误！type:" + rewardType + " resID:" + resId);
@@ -43,17 +43,20 @@ public static class SignUtils
         int day = isNewCycle ? 1 : sign.days;
         if (createRewards(GActivitySignConfig.getG(day)?.reward ?? []) is not { } rewards)
             return;
+        if (!UserSystemUtils.sendReward(rewards, EnumSendRewardType.sign))
+            return;
         if (isNewCycle)
             resetSignExtraReward();
         sign.continuousDays++;
         sign.days = day + 1;
         sign.signTime = UserSystemUtils.getCurServerTimeMillis();
-        UserSystemUtils.sendReward(rewards, EnumSendRewardType.sign);
+        sign.ended = null;
     }
 
     public static void extraSignReward(int days)
     {
-        if (GActivitySignConfig.getG(days) is not { } row || createRewards([row.continueReward]) is not { } rewards)
+        if (GActivitySignConfig.getG(days) is not { } row || createRewards([row.continueReward]) is not { } rewards
+            || !UserSystemUtils.sendReward(rewards, EnumSendRewardType.sign))
             return;
         switch (days)
         {
@@ -61,7 +64,27 @@ public static class SignUtils
             case 5: sign.val5 = 1; break;
             case 7: sign.val7 = 1; break;
         }
-        UserSystemUtils.sendReward(rewards, EnumSendRewardType.sign);
+    }
+
+    /// <summary>
+    /// A missed day ends the days in a row, and the day after the cycle's last begins the next one. Each time this is judged anew by
+    /// what the last sign-in has left: the clock may have been ahead when it was judged before.
+    /// </summary>
+    public static void onNewDay()
+    {
+        if (sign.ended is { } ended)
+            ended.copyTo(sign);
+        sign.ended = null;
+        int away = TimeUtils.getDisBetweenDay(sign.signTime, UserSystemUtils.getCurServerTimeMillis());
+        bool isNewCycle = away > 0 && sign.days > cycleDays;
+        if (away <= 1 && !isNewCycle)
+            return;
+        ended = new SignData();
+        sign.copyTo(ended);
+        if (isNewCycle)
+            sign.days = 1;
+        resetSignExtraReward();
+        sign.ended = ended;
     }
 
     /// <summary>The days in a row begin anew.</summary>

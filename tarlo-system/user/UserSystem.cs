@@ -5,6 +5,9 @@ public partial class UserSystem : BaseSystem<SDUserData>
 {
     private const string _roleName = "player";
 
+    /// <summary>The code in a gift code's error when this game knows nothing of what is in it: a later one may.</summary>
+    public const string UNKNOWN_PACK = "0";
+
     public override void onInitSystem()
     {
         base.onInitSystem();
@@ -70,13 +73,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
     [BindSysEvent]
     private void onNewDay(EventNewdayData evt)
     {
-        if (TimeUtils.getDisBetweenDay(saveData.signData.signTime, saveData.timeData.curServerTime) != 1)
-            SignUtils.resetSignExtraReward();
-        if (saveData.signData.days > SignUtils.cycleDays)
-        {
-            saveData.signData.days = 1;
-            SignUtils.resetSignExtraReward();
-        }
+        SignUtils.onNewDay();
         saveData.cloudSave.saveRestoreTimes = 0;
     }
 
@@ -101,17 +98,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
     }
 
     [BindSysEvent]
-    private void onSettingSwitchChange(EventSettingSwitchChangeData evt)
-    {
-        SettingData setting = saveData.settingData;
-        switch (evt.type)
-        {
-            case EnumSettingSwitchType.teach: setting.teachHideSwitch = evt.val; break;
-            case EnumSettingSwitchType.dispatchGet: setting.dispatchGetSwitch = evt.val; break;
-            case EnumSettingSwitchType.quickRelease: setting.quickRelease = evt.val; break;
-            case EnumSettingSwitchType.battleSpeedUp: setting.battleSpeedUp = evt.val; break;
-        }
-    }
+    private void onSettingSwitchChange(EventSettingSwitchChangeData evt) => saveData.settingData.switchOf(evt.type) = evt.val;
 
     [BindSysEvent]
     private void onSign(EventSignData evt)
@@ -129,7 +116,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
 
     [BindSysEvent]
     private void onGetMoreGoldByAd(EventGetMoreGoldByAdData evt) =>
-        sendAdReward(EnumResId.gold, GAdventureLevelConfig.getG(saveData.adventureLevelData.level)?.moreGold ?? 0);
+        sendAdReward(EnumResId.gold, GAdventureLevelConfig.atLevel(saveData.adventureLevelData.level)?.moreGold ?? 0);
 
     [BindSysEvent]
     private void onGetMoreEnergyByAd(EventGetMoreEnergyByAdData evt) =>
@@ -149,7 +136,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
         string code = CLReceivePackRequestData.getForm(evt.info);
         bool isOver = false;
         evt.wait();
-        CLHttpServerRequest.requestReceivePack(code, reply => finish(() => takePack(code, reply.receivePackDatas)), error => finish(() => evt.errorInfo = error ?? ""));
+        CLHttpServerRequest.requestReceivePack(code, reply => finish(() => evt.errorInfo = takePack(code, reply.receivePackDatas) ? "" : "code:" + UNKNOWN_PACK + " "), error => finish(() => evt.errorInfo = error ?? ""));
 
         void finish(Action result)
         {
@@ -167,16 +154,19 @@ public partial class UserSystem : BaseSystem<SDUserData>
         }
     }
 
-    private void takePack(string code, ReceivePackData[]? contents)
+    /// <summary>False when nothing of it could be given. Then it isn't used up.</summary>
+    private bool takePack(string code, ReceivePackData[]? contents)
     {
         // The service answers the same again, in case its first answer was lost.
         if (contents == null || contents.Length == 0 || UserSystemUtils.alreadyGetReceivePack(code))
-            return;
+            return true;
         var rewards = new SList<RewardData>();
         foreach (ReceivePackData entry in contents)
             ForeignRewards.add(rewards, entry.configId, entry.count, entry.resType);
+        if (rewards.isEmpty() || !UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack))
+            return false;
         saveData.receivePackList.add(code);
-        UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack);
         GameC.offline.saveOnce();
+        return true;
     }
 }

@@ -7,7 +7,7 @@ public static partial class UserSystemUtils
 
     public static int getMaxAdventureLevel() => GAdventureLevelConfig.getMaxLevel();
 
-    private static GAdventureLevelConfig? levelRow => GAdventureLevelConfig.getG(Math.Min(user.adventureLevelData.level, getMaxAdventureLevel()));
+    private static GAdventureLevelConfig? levelRow => GAdventureLevelConfig.atLevel(user.adventureLevelData.level);
 
     /// <summary>Adds experience; true when that gained at least one level. The last level gathers none.</summary>
     public static bool addAdvExp(SafeInt exp)
@@ -15,16 +15,17 @@ public static partial class UserSystemUtils
         AdventureLevelData data = user.adventureLevelData;
         if (exp <= 0 || data.level >= getMaxAdventureLevel())
             return false;
-        int sum = data.curAdvExp + exp, needed = data.maxAdvExp;
+        long sum = (long)data.curAdvExp.v + exp;
+        int needed = data.maxAdvExp;
         if (sum < needed)
         {
-            data.curAdvExp = sum;
+            data.curAdvExp = (int)sum;
             return false;
         }
         data.level++;
         data.curAdvExp = 0;
         data.maxAdvExp = GAdventureLevelConfig.getG(data.level)?.advExp ?? 0;
-        addAdvExp(sum - needed);
+        addAdvExp((int)(sum - needed));
         return true;
     }
 

@@ -9,13 +9,21 @@ public static partial class UserSystemUtils
     public static RewardData createReward(int rewardType, int resId, int count) => new() { resID = resId, count = count, rewardType = rewardType };
 
     /// <param name="type">Where it comes from: one of <see cref="EnumSendRewardType"/>, or 0 when no screen cares.</param>
-    public static void sendReward(SList<RewardData> rewards, int type = 0) => EventSendRewardData.create(rewards, type).dispatch();
+    /// <returns>Something was given. Whoever marks a reward as taken asks for that first: what fails today waits for another try.</returns>
+    public static bool sendReward(SList<RewardData> rewards, int type = 0)
+    {
+        bool isGiven = false;
+        EventSendRewardData evt = EventSendRewardData.create(rewards, type);
+        evt.sysHandleOver = () => isGiven = evt.resultList is { } got && !got.isEmpty();
+        evt.dispatch();
+        return isGiven;
+    }
 
-    public static void sendReward(RewardData reward, int type = 0)
+    public static bool sendReward(RewardData reward, int type = 0)
     {
         var rewards = new SList<RewardData>();
         rewards.add(reward);
-        sendReward(rewards, type);
+        return sendReward(rewards, type);
     }
 
     /// <summary>Grants a list and answers what the player got: an item turns into what lay in it.</summary>
@@ -24,7 +32,8 @@ public static partial class UserSystemUtils
         var granting = new RewardGranting();
         if (rewards != null)
             foreach (RewardData reward in rewards)
-                granting.grant(reward);
+                // One that fails takes none of the others with it.
+                Guard.run(granting.grant, reward);
         return granting.finish();
     }
 
@@ -39,7 +48,7 @@ public static partial class UserSystemUtils
             {
                 if (firsts.get(reward.resID) is { } first)
                 {
-                    first.count += reward.count;
+                    first.count.grow(reward.count);
                     continue;
                 }
                 firsts.put(reward.resID, reward);

@@ -48,9 +48,9 @@ public static partial class UserSystemUtils
 
     private static bool tryChange(ref SafeInt balance, int change)
     {
-        if (change < 0 && balance < -change)
+        if (change < 0 && (long)balance.v + change < 0)
             return false;
-        balance += change;
+        balance.grow(change);
         return true;
     }
 

@@ -8,7 +8,7 @@ internal sealed class KilledPlayer(string root, int seed)
 {
     // From the very start of the process into some seconds of play.
     private const int _longestLife = 2500;
-    private const byte _oldSave = 0x45;
+    private const byte _oldSave = 0x40 + PlayerData.VERSION - 1;
 
     private readonly Random _random = new(seed);
     private readonly string _folder = root + "/player" + seed;

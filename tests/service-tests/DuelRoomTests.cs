@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using TarloEngine;
 
@@ -17,6 +18,41 @@ public class DuelRoomTests
         Assert.NotEqual((string)joined["playerId"]!, (string)room["ownerId"]!);
         await ask(service, "one", new { op = "watch", profile = "changed" });
         Assert.Equal("changed", (string)(await ask(service, "two", new { op = "watch", profile = "second" }))["room"]!["players"]![0]!["profile"]!);
+    }
+
+    [Theory]
+    [InlineData(" {0}\r\n")]
+    [InlineData("{0:0 0 0 0 0 0}")]
+    [InlineData("【{0}】是我的对决码，快来与我一战吧！")]
+    [InlineData("小明 20:15：【{0}】是我的对")]
+    public async Task a_code_is_known_however_it_comes(string form)
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string code = (string)(await ask(service, "one", new { op = "create" }))["room"]!["id"]!;
+        string typed = string.Format(CultureInfo.InvariantCulture, form, int.Parse(code));
+        string inFullWidth = string.Concat(typed.Select(static letter => char.IsAsciiDigit(letter) ? (char)(letter - '0' + '０') : letter));
+        Assert.Equal(code, (string)(await ask(service, "two", new { op = "find", roomId = inFullWidth }))["room"]!["id"]!);
+        Assert.Equal(0, (int)(await ask(service, "two", new { op = "join", roomId = typed }))["result"]!);
+    }
+
+    /// <summary>All that the games of older versions show is who stands in the room. An older guest tells nothing of himself.</summary>
+    [Theory]
+    [InlineData("v1", false)]
+    [InlineData("v2", true)]
+    [InlineData(null, true)]
+    public async Task the_owner_learns_that_a_friend_of_another_version_was_refused(string? properties, bool isTold)
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string code = (string)(await ask(service, "one", new { op = "create", properties = "v1" }))["room"]!["id"]!;
+        await ask(service, "two", new { op = "find", roomId = code, properties });
+        Assert.Equal(isTold ? 2 : 1, (await look()).Count);
+        service.now += 5_000;
+        Assert.Single(await look());
+        await ask(service, "two", new { op = "find", roomId = code, properties });
+        Assert.Equal(0, (int)(await ask(service, "three", new { op = "join", roomId = code }))["result"]!);
+        Assert.Equal(2, (await look()).Count);
+
+        async Task<JsonArray> look() => (JsonArray)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]!;
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Tarlo.Service.Host;
 using TarloEngine;
 
 namespace Tarlo.Tests;
@@ -89,13 +90,14 @@ public class ServiceTests
         Assert.Single((await service.post("/game/email", "u", new { eid = 0 }))["data"]!.AsArray());
         Assert.Empty((await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray());
         string file = Path.Combine(service.folder, "mails.json");
-        string second = "{\"mails\":[{\"id\":2,\"title\":\"二\",\"expire_time\":9223372036854775807},{\"id\":3,\"title\":\"旧\",\"expire_time\":1799999999}]}";
+        // The clock may be wrong: games hide what has expired, but not what is pinned.
+        string second = "{\"mails\":[{\"id\":2,\"title\":\"二\",\"expire_time\":9223372036854775807},{\"id\":3,\"title\":\"旧\",\"expire_time\":1799999999},{\"id\":4,\"is_top\":1,\"expire_time\":1799999999}]}";
         File.WriteAllText(file, second);
         File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(1));
-        Assert.Equal("二", (string)(await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray().Single()!["title"]!);
+        Assert.Equal(["二", "旧"], (await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray().Select(mail => (string)mail!["title"]!));
         File.WriteAllText(file, "{ broken");
         File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddMinutes(2));
-        Assert.Single((await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray());
+        Assert.Equal(2, (await service.post("/game/email", "u", new { eid = 1 }))["data"]!.AsArray().Count);
     }
 
     [Fact]
@@ -151,10 +153,69 @@ public class ServiceTests
     }
 
     [Fact]
+    public async Task of_each_player_one_upload_waits_for_its_name()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        string first = await upload("u"), other = await upload("v");
+        Assert.Equal(0, await name("u", first));
+        string second = await upload("u"), third = await upload("u");
+        bool[] found = await find(first, other, second, third);
+        Assert.Equal([true, true, false, true], found);
+        // Nobody's record names what has gone.
+        Assert.Equal(404, await name("u", second));
+        Assert.Equal(0, await name("u", third));
+        await upload("u");
+        found = await find(first, other, third);
+        Assert.Equal([false, true, true], found);
+
+        async Task<string> upload(string uid) => (string)(await service.post("/game/upload", uid, new { body = "RgAA" }))["url"]!;
+
+        async Task<int> name(string uid, string url) =>
+            (int)(await service.post("/game/data", uid, new { data = new { archivePlayerUrls = new Dictionary<string, string> { ["3"] = url } } }))["code"]!;
+
+        Task<bool[]> find(params string[] urls) => Task.WhenAll(urls.Select(async url =>
+        {
+            try
+            {
+                return await service.get(url) == "RgAA";
+            }
+            catch (HttpRequestException)
+            {
+                return false;
+            }
+        }));
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1", true)]
+    [InlineData("localhost:80", true)]
+    [InlineData("[::1]:5", true)]
+    [InlineData("elsewhere.example", false)]
+    [InlineData("192.168.1.20", false)]
+    [InlineData("127.0.0.1.elsewhere.example", false)]
+    public async Task in_the_game_it_answers_only_to_this_machines_names(string host, bool answers)
+    {
+        string folder = Directory.CreateTempSubdirectory("private").FullName;
+        File.WriteAllText(folder + "/setting.json", "{\"keys\":{\"sign\":1,\"header\":2}}");
+        var service = new LocalService(folder, null, folder + "/setting.json");
+        service.start();
+        Assert.True(SpinWait.SpinUntil(() => service.address != null, 10_000));
+        using var client = new HttpClient();
+        foreach (string path in (string[])["/ping/tm", "/game/privacyNew.html"])
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Get, service.address + path) { Headers = { Host = host } };
+            using HttpResponseMessage answer = await client.SendAsync(request);
+            Assert.Equal((answers, answers), (answer.IsSuccessStatusCode, (await answer.Content.ReadAsStringAsync()).Length > 0));
+        }
+        service.stop();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
     public async Task a_body_that_is_too_large_is_answered_with_a_code()
     {
         await using var service = await ServiceFixture.startAsync();
-        var answer = await service.post("/game/upload", "u", new { body = new string('a', 17 * 1024 * 1024) });
+        var answer = await service.post("/game/upload", "u", new { body = new string('a', 1024 * 1024) });
         Assert.Equal(413, (int)answer["code"]!);
     }
 }

@@ -42,7 +42,7 @@ public sealed class ArenaProcessTests : IDisposable
         game.WaitForExit();
         Assert.Contains("冒险中", shown);
         Assert.DoesNotContain("冒险等级1 ", shown);
-        Assert.Equal(0x46, File.ReadAllBytes(_folder + "/player_3/offlinePlayer.bin")[0]);
+        Assert.Equal(0x40 + PlayerData.VERSION, File.ReadAllBytes(_folder + "/player_3/offlinePlayer.bin")[0]);
         Assert.Equal(shown, run("show", "--data", _folder));
     }
 

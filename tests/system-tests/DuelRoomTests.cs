@@ -46,7 +46,7 @@ public class DuelRoomTests(RunningGame running) : RulesTest(running)
 
     /// <summary>One lost request says nothing; a line that stays silent for as long as the service waits has cost the place.</summary>
     [Theory]
-    [InlineData(2, "")]
+    [InlineData(5, "")]
     [InlineData(10, "offline online")]
     [InlineData(40, "offline left own")]
     public void ABrokenLineIsToldWhenItLasts(int seconds, string expected)

@@ -53,6 +53,77 @@ public class UserTests(RunningGame running) : RulesTest(running)
         Assert.Equal((0, 3), (SignUtils.getContinuousDays(), SignUtils.getSignDays()));
     }
 
+    /// <summary>Hours of another clock after each other, of which some were wrong; the last day is the one after the sign-in.</summary>
+    [Theory]
+    [InlineData(3, 0, 1)]
+    [InlineData(3, 1, 0, 1)]
+    [InlineData(3, 5, 0, 1)]
+    [InlineData(0, 1, 2)]
+    public void OnlyAMissedDayEndsTheDaysInARow(int left, params int[] days)
+    {
+        for (int day = 0; day < 3; day++)
+        {
+            if (day > 0)
+                game.pass(TimeSpan.FromDays(1));
+            EventSignData.create(false, false, 0).dispatch();
+        }
+        Assert.Equal((3, 4), (SignUtils.getContinuousDays(), SignUtils.getSignDays()));
+        long signed = save.user.signData.signTime;
+        foreach (int day in days)
+        {
+            save.user.timeData.curServerTime = signed + day * TimeUtils.dayTime;
+            EventNewdayData.create().dispatch();
+        }
+        Assert.Equal((left, 4), (SignUtils.getContinuousDays(), SignUtils.getSignDays()));
+        EventSignData.create(false, false, 0).dispatch();
+        Assert.Equal((left + 1, 5), (SignUtils.getContinuousDays(), SignUtils.getSignDays()));
+    }
+
+    [Fact]
+    public void WhatAPlayerOwnsStopsAtItsLargestNumber()
+    {
+        const int many = 2_000_000_000;
+        int stone = GStoneConfig.getGDic().First().id;
+        for (int id = 911; id < 913; id++)
+        {
+            EmailSystemUtils.addEmail(new CleMailResponseDataData
+            {
+                data =
+                [
+                    new EmailItem
+                    {
+                        id = id, expire_time = now / 1000 + 600,
+                        attachment = [.. new[] { EnumResId.gold, EnumResId.diamond, EnumResId.energy, EnumResId.scroll }.Select(res => new EmailItemAttachment { configId = res.ToString(), count = many, resType = 1 }),
+                            new() { configId = stone.ToString(), count = many / 2, resType = 3 }],
+                    },
+                ],
+            });
+            EventGetEmailRewardData.create(id).dispatch();
+        }
+        Assert.All([EnumResId.gold, EnumResId.diamond, EnumResId.energy, EnumResId.scroll], res => Assert.Equal(int.MaxValue, ResUtils.getCount(res)));
+        Assert.InRange(save.bag.stoneDict.count, 1, 5000);
+        EventUseResData.create(new ResData(EnumResId.gold, 5, 0)).dispatch();
+        Assert.Equal(int.MaxValue - 5, UserSystemUtils.getGold());
+        EventAddAdvExpData.create(1).dispatch();
+        EventAddAdvExpData.create(int.MaxValue).dispatch();
+        Assert.Equal(UserSystemUtils.getMaxAdventureLevel(), UserSystemUtils.getAdventureLevelData().level.v);
+    }
+
+    /// <summary>A later game may know what this one doesn't.</summary>
+    [Fact]
+    public void AMailWithNothingThatCanBeGivenWaits()
+    {
+        EmailSystemUtils.addEmail(new CleMailResponseDataData
+        {
+            data = [new EmailItem { id = 921, expire_time = now / 1000 + 600, attachment = [new() { configId = "7999", count = 1, resType = 2 }] }],
+        });
+        EventGetEmailRewardData.create(921).dispatch();
+        Assert.False(EmailSystemUtils.getEmailByID(921)!.is_draw);
+        GItemConfig.getGDic().put(7999, new GItemConfig { key = 7999, type = EnumItemType.gold, param = 30 });
+        EventGetEmailRewardData.create(921).dispatch();
+        Assert.Equal((true, 30), (EmailSystemUtils.getEmailByID(921)!.is_draw, UserSystemUtils.getGold()));
+    }
+
     [Fact]
     public void ExperienceMayRaiseSeveralLevels()
     {
@@ -151,7 +222,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
     [Fact]
     public void AGiftCodeGrantsOnce()
     {
-        File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}]}}""");
+        File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}],"LATER":[{"resType":2,"configId":"7998","count":1}]}}""");
         Assert.Equal("", redeem("TEA"));
         Assert.Equal((4, true), (ResUtils.getCount(EnumResId.scroll), UserSystemUtils.alreadyGetReceivePack("TEA")));
         foreach (string again in (string[])["tea", " TEA", "\tT ea\u3000"])
@@ -162,6 +233,9 @@ public class UserTests(RunningGame running) : RulesTest(running)
         save.user.receivePackList.add("Tea ");
         Assert.Equal("", redeem("TEA"));
         Assert.NotEqual("", redeem("COFFEE"));
+        // Nothing of what is in it is known yet, so it isn't used up.
+        Assert.NotEqual("", redeem("LATER"));
+        Assert.False(UserSystemUtils.alreadyGetReceivePack("LATER"));
         Assert.Equal(4, ResUtils.getCount(EnumResId.scroll));
 
         string redeem(string code)

@@ -1,6 +1,6 @@
 namespace TarloData;
 
-[Table(159)]
+[Table(159), Saved(nameof(type), nameof(num))]
 public partial class GAchievementConfig : BaseConfig
 {
     public int key;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A page of achievements.</summary>
-[Table(162)]
+[Table(162), Saved]
 public partial class GAchievementTabConfig : BaseConfig
 {
     public int key;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A day of the sign-in week.</summary>
-[Table(167)]
+[Table(167), Saved]
 public partial class GActivitySignConfig : BaseConfig
 {
     public int day;

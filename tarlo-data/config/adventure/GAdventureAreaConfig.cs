@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>An area of the world map. Areas 1 to 5 have the number of their element.</summary>
-[Table(103)]
+[Table(103), Saved(nameof(name))]
 public partial class GAdventureAreaConfig : BaseConfig
 {
     /// <summary>The tutorial's area.</summary>

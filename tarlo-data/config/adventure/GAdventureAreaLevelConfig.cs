@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>What an area of this level gives. "boss" stands for leader rooms, "elite" for rooms with an elite, "normal" for all others.</summary>
-[Table(104, TableKind.Levels)]
+[Table(104, TableKind.Levels), Saved]
 public partial class GAdventureAreaLevelConfig : BaseConfig
 {
     public int level;

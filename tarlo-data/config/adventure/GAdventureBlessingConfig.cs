@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A blessing that is offered between rooms.</summary>
-[Table(105)]
+[Table(105), Saved(nameof(name))]
 public partial class GAdventureBlessingConfig : BaseConfig
 {
     public int key;

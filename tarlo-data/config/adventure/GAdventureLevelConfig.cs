@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>An adventure level of the player and what it allows.</summary>
-[Table(106, TableKind.Levels)]
+[Table(106, TableKind.Levels), Saved]
 public partial class GAdventureLevelConfig : BaseConfig
 {
     public int level;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A place of an area: its monsters, blessings and challenges.</summary>
-[Table(107)]
+[Table(107), Saved(nameof(name))]
 public partial class GAdventurePlaceConfig : BaseConfig
 {
     /// <summary>The tutorial's place; it has its area's number.</summary>

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>The n-th room of every place.</summary>
-[Table(109)]
+[Table(109), Saved(nameof(type))]
 public partial class GAdventureRoomConfig : BaseConfig
 {
     public int id;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A teaching page.</summary>
-[Table(145)]
+[Table(145), Saved(nameof(describe))]
 public partial class GTeachConfig : BaseConfig
 {
     /// <summary><see cref="GTeachPointType"/>.</summary>

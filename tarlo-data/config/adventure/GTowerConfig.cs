@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A floor of the tower.</summary>
-[Table(143)]
+[Table(143), Saved]
 public partial class GTowerConfig : BaseConfig
 {
     public int key;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>Something that turns into other things when it is granted.</summary>
-[Table(121)]
+[Table(121), Saved(nameof(name))]
 public partial class GItemConfig : BaseConfig
 {
     public int key;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A resource that is counted in the bag or spent.</summary>
-[Table(124)]
+[Table(124), Saved(nameof(name))]
 public partial class GResConfig : BaseConfig
 {
     public int key;

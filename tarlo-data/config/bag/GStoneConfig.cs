@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A kind of spirit stone.</summary>
-[Table(132)]
+[Table(132), Saved(nameof(name))]
 public partial class GStoneConfig : BaseConfig
 {
     public int id;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A stone at one level. The arrays have a row for each quality, whose first value is unused.</summary>
-[Table(133, TableKind.Levels)]
+[Table(133, TableKind.Levels), Saved]
 public partial class GStoneLevelConfig : BaseConfig
 {
     public int level;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A step of the tutorial.</summary>
-[Table(146)]
+[Table(146), Saved(nameof(groupIndex))]
 public partial class GGuideConfig : BaseConfig
 {
     public int key;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>How much a cell of this level yields.</summary>
-[Table(138, TableKind.Levels)]
+[Table(138, TableKind.Levels), Saved]
 public partial class GDispatchGridLevelConfig : BaseConfig
 {
     public int id;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>Something that cells hold.</summary>
-[Table(139)]
+[Table(139), Saved(nameof(name))]
 public partial class GDispatchGridResConfig : BaseConfig
 {
     public int id;

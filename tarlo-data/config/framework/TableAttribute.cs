@@ -12,6 +12,17 @@ public sealed class TableAttribute(int id, TableKind kind = TableKind.Map) : Sys
     public TableKind kind { get; } = kind;
 }
 
+/// <summary>
+/// Saves name this table's rows by their key, or as a level. Once players have them, the packer lets none go, and none stand for
+/// something else.
+/// </summary>
+/// <param name="meaning">The fields that tell what a key stands for; without any, only the highest key counts.</param>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class SavedAttribute(params string[] meaning) : System.Attribute
+{
+    public string[] meaning { get; } = meaning;
+}
+
 /// <summary>How the rows of a table are kept and, for levels, how they are authored.</summary>
 public enum TableKind
 {

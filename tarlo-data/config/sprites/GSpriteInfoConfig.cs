@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A species of sprite: its growth, skills, talents and pictures.</summary>
-[Table(126)]
+[Table(126), Saved(nameof(name))]
 public partial class GSpriteInfoConfig : BaseConfig
 {
     public int id;

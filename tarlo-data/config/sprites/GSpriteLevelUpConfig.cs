@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>The step of a sprite from this level to the next, and the strength of a monster of this level.</summary>
-[Table(127, TableKind.Levels)]
+[Table(127, TableKind.Levels), Saved]
 public partial class GSpriteLevelUpConfig : BaseConfig
 {
     public int level;

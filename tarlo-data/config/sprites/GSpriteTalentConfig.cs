@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A talent. What it does at each level stands in <see cref="GSpriteTalentLevelConfig"/>.</summary>
-[Table(128)]
+[Table(128), Saved(nameof(name))]
 public partial class GSpriteTalentConfig : BaseConfig
 {
     public int key;

@@ -1,7 +1,7 @@
 namespace TarloData;
 
 /// <summary>A talent at one of its levels.</summary>
-[Table(130)]
+[Table(130), Saved(nameof(talentKey))]
 public partial class GSpriteTalentLevelConfig : BaseConfig
 {
     /// <summary>talent × 10 + level.</summary>

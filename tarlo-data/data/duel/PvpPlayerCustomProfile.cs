@@ -12,12 +12,15 @@ public partial class PvpPlayerCustomProfile
     public static PvpPlayerCustomProfile buildCustomProfile(int phase, string data, string avatar) => new() { phase = phase, data = data, avatar = avatar };
 
     /// <summary>One of the three numbers that a player in the first two phases tells; 0 for none or a text that is no number.</summary>
-    public int getSpriteInfoNum(int index)
+    public int getSpriteInfoNum(int index) => Math.Max(0, find(index));
+
+    /// <summary>−1 for a number that isn't told.</summary>
+    private int find(int index)
     {
         if (phase is not (EnumPvpPlayerPhase.spriteSelect or EnumPvpPlayerPhase.ready))
-            return 0;
+            return -1;
         string[] numbers = (data ?? "").Split('-');
-        return index < numbers.Length && int.TryParse(numbers[index], out int number) ? number : 0;
+        return index < numbers.Length && int.TryParse(numbers[index], out int number) ? number : -1;
     }
 
     public int getSpriteCount() => getSpriteInfoNum(0);
@@ -27,15 +30,15 @@ public partial class PvpPlayerCustomProfile
     {
         var match = DYPvpData.shareData;
         if (match.enemyVictoryNum == -1)
-            match.enemyVictoryNum = getSpriteInfoNum(1);
-        return match.enemyVictoryNum;
+            match.enemyVictoryNum = find(1);
+        return Math.Max(0, match.enemyVictoryNum);
     }
 
     public int getPvpFailNum()
     {
         var match = DYPvpData.shareData;
         if (match.enemyFailNum == -1)
-            match.enemyFailNum = getSpriteInfoNum(2);
-        return match.enemyFailNum;
+            match.enemyFailNum = find(2);
+        return Math.Max(0, match.enemyFailNum);
     }
 }

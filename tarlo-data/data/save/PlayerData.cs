@@ -4,6 +4,9 @@ namespace TarloData;
 [JsonRecord]
 public partial class PlayerData : PlayerBaseSaveData
 {
+    /// <summary>The version of saves. It rises by one with each step in "upgrades", which brings older ones up to it.</summary>
+    public const int VERSION = 6;
+
     public SDAdventureData adventure = new();
     public SDLoginData login = new();
     public SDAchievementData achievement = new();
@@ -16,4 +19,5 @@ public partial class PlayerData : PlayerBaseSaveData
     public SDShopData shop = new();
     public SDDispatchData dispatch = new();
     public SDGuideData guide = new();
+    public KeptThings kept = new();
 }

@@ -77,7 +77,7 @@ internal static partial class NativeSamples
         item.add(new Image { color = Color.white with { a = 0 } });
         label(UIPlace.fill(item, "Label"), "", 26, _reading);
         item.active = list.active = false;
-        obj.add(new Dropdown { options = ["按等级", "按稀有度", "按元素"] });
+        obj.add(new Dropdown { options = ["按等级", "按品质", "按元素"] });
         var dropdown = new UIDropdown();
         dropdown.init(obj);
         return dropdown;

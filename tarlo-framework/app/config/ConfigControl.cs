@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Tarlo.Host;
 
 namespace TarloEngine;
@@ -7,11 +8,16 @@ public partial class ConfigControl
 {
     private const string _failure = "加载配置出错，请重新安装游戏";
 
+    private const int _digestLength = 6;
+
     private readonly TarloLoader _loader = new();
     private bool _initing;
     private Action? _overCall;
     private ConfigReadData _useData = null!;
     private ConfigReadData? _readData;
+
+    /// <summary>The first digits of the digest of all tables. Games in which it differs compute battles differently.</summary>
+    public string digest { get; private set; } = "";
 
     public virtual void preInit()
     {
@@ -92,7 +98,11 @@ public partial class ConfigControl
     {
         try
         {
-            return doRead(new BytesReadStream(bytes));
+            var stream = new BytesReadStream(bytes);
+            ConfigReadData? data = doRead(stream);
+            // Of what was packed: machines compress it differently.
+            digest = Convert.ToHexStringLower(SHA256.HashData(stream.getBuf()))[.._digestLength];
+            return data;
         }
         catch (Exception e)
         {

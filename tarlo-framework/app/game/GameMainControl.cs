@@ -1,5 +1,3 @@
-using Tarlo.Host;
-
 namespace TarloEngine;
 
 /// <summary>The game's login: eleven steps in a line from tables to a running game. The game fills the hooks.</summary>
@@ -69,7 +67,27 @@ public class GameMainControl
         if (TarloSetting.localLoadWithOutBundle)
             stepTool.completeStep(LoadBundleInfo);
         else
-            ResourceInfoControl.loadBundleInfo(() => stepTool.completeStep(LoadBundleInfo));
+            ResourceInfoControl.loadBundleInfo(() =>
+            {
+                if (ResourceInfoControl.hasUpdate())
+                    GameC.fgui.tryStartScreens(useUpdate);
+                else
+                    useUpdate(true);
+            });
+    }
+
+    /// <summary>An update whose screens this program can't show gives way to the package's own.</summary>
+    private void useUpdate(bool canBeShown)
+    {
+        if (canBeShown)
+        {
+            stepTool.completeStep(LoadBundleInfo);
+            return;
+        }
+        Ctrl.errorLog("[GameMainControl] 更新的界面无法显示，使用安装包内的版本");
+        LoadControl.clearAllResource();
+        ResourceInfoControl.returnToPackage();
+        ResourceInfoControl.loadBundleInfo(() => stepTool.completeStep(LoadBundleInfo));
     }
 
     protected virtual void stepLoadConfig() => GameC.config.load(() =>
@@ -121,7 +139,7 @@ public class GameMainControl
         LoadPlayerResult result;
         try
         {
-            result = GameC.offline.loadPlayer(getPlayerID());
+            result = GameC.offline.loadPlayer(getPlayerID(), onSaveDataDidChange);
         }
         catch (Exception e)
         {
@@ -132,7 +150,9 @@ public class GameMainControl
         }
         if (!result.success)
         {
-            onLocalSaveDataVersionError(result.message!);
+            if (result.message == null)
+                return;
+            onLocalSaveDataVersionError(result.message);
             Ctrl.errorLog("[GameMainControl] " + result.message);
             return;
         }
@@ -142,16 +162,19 @@ public class GameMainControl
             onRegistUser();
             GameC.sys.onRegist();
         }
-        string device = GameC.player.getData()?.saveDid ?? "";
-        if (device == GameC.nativeSdk.getDeviceID() || Machine.current.device.take(device) || onSaveDataDidChange())
-            stepTool.completeStep(PlayerLogin);
+        onPlayerReady();
+        stepTool.completeStep(PlayerLogin);
     }
 
     protected virtual void onRegistUser() { }
+
+    /// <summary>The save is open, and all systems work on it.</summary>
+    protected virtual void onPlayerReady() { }
+
     protected virtual void onPlayerSaveDataError(string message) { }
     protected virtual void onLocalSaveDataVersionError(string message) { }
 
-    /// <summary>Whether a save made on another device is accepted.</summary>
+    /// <summary>Whether a save made on another device is accepted. Asked before anything of this device's own is touched.</summary>
     protected virtual bool onSaveDataDidChange() => true;
 
     // ---- remote switches and real name ----

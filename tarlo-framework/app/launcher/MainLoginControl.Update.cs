@@ -48,7 +48,12 @@ public partial class MainLoginControl
             doVersionNext(true);
             return;
         }
-        ResourceInfoControl.loadCDNVersion(versionData.currentResourceVersion, remote => onServerList(local, remote));
+        offerWay(ResourceInfoControl.giveUpCDNVersion);
+        ResourceInfoControl.loadCDNVersion(versionData.currentResourceVersion, remote =>
+        {
+            endWait();
+            onServerList(local, remote);
+        });
     }
 
     private void onServerList(VersionSaveData local, VersionSaveData? remote)
@@ -93,26 +98,35 @@ public partial class MainLoginControl
 
     protected virtual void startVersionDownload(Action over)
     {
-        int known = -1, quiet = 0;
+        int known = -1, quiet = 0, waited = 0;
         bool isAsking = false;
         _progressIndex = TimeDriver.instance.setFrame(delay =>
         {
             int size = ResourceInfoControl.getCurrentLoadSize();
-            (known, quiet) = (size, size == known ? quiet + delay : 0);
+            (known, quiet, waited) = (size, size == known ? quiet + delay : 0, waited + delay);
             if (isAsking)
                 return;
             isAsking = quiet >= _downloadPatience || ResourceInfoControl.isDownloadFailing();
             if (!isAsking)
-                StartPanel.showProgress("正在更新", (float)size / Math.Max(1, ResourceInfoControl.getNeedLoadSize()));
+                StartPanel.showProgress("正在更新", (float)size / Math.Max(1, ResourceInfoControl.getNeedLoadSize()),
+                    "继续游戏", waited >= _updateWait && ResourceInfoControl.hasWholePackage() ? playWithoutUpdate : null);
             else
                 // It goes on trying behind the question.
                 askWithoutUpdate(() =>
                 {
                     (isAsking, quiet) = (false, 0);
                     ResourceInfoControl.forgetFailures();
-                }, leave);
+                }, playWithoutUpdate);
         });
         ResourceInfoControl.doDownload(leave);
+
+        // What has come stays, and the next start goes on from there.
+        void playWithoutUpdate()
+        {
+            ResourceInfoControl.stopDownload();
+            ResourceInfoControl.returnToPackage();
+            leave();
+        }
 
         void leave()
         {
@@ -126,12 +140,7 @@ public partial class MainLoginControl
     private void askWithoutUpdate(Action retry, Action play)
     {
         if (ResourceInfoControl.hasWholePackage())
-            LauncherDialog.show("更新暂时无法下载\n可以先开始游戏，下次再更新", "", "继续游戏", "重试", () =>
-            {
-                ResourceInfoControl.stopDownload();
-                ResourceInfoControl.returnToPackage();
-                play();
-            }, retry);
+            LauncherDialog.show("更新暂时无法下载\n可以先开始游戏，下次再更新", "", "继续游戏", "重试", play, retry);
         else
             LauncherDialog.show("下载没有进展，请检查网络", "", "重试", "退出", retry, exitGame);
     }

@@ -28,6 +28,11 @@ public partial class MainLoginControl
             doGetVersionFailed();
             return;
         }
+        offerWay(() =>
+        {
+            loader.unload();
+            doGetVersionFailed();
+        });
         loader.setCompleteCall(onGetVersion);
         loader.setIoErrorCall(doGetVersionFailed);
         loader.loadFromNet(ResourceInfoControl.getCDNResourcePath(TarloGlobal.clientVersionPath, -1));
@@ -39,11 +44,12 @@ public partial class MainLoginControl
         loader.unload();
         if (readClientVersion(bytes) is not { } data)
             doGetVersionFailed();
-        else if (ResourceInfoControl.getVersion() is { } local && data.currentAppVersion <= local.appVersion && data.currentResourceVersion <= local.resourceVersion)
+        else if (ResourceInfoControl.getVersion() is { } local && Math.Max(data.leastAppVersion, data.currentAppVersion) <= local.appVersion
+            && Math.Max(data.leastResourceVersion, data.currentResourceVersion) <= local.resourceVersion)
             takeVersion(data);
         else
         {
-            // It asks for something: only if it arrived as it was published.
+            // It sends the player away or brings something: only if it arrived as it was published.
             loader.setCompleteCall(() =>
             {
                 bool isWhole = FileDigests.read(loader.getBytes()!)?.isWhole(TarloGlobal.clientVersionPath, bytes) == true;
@@ -69,6 +75,7 @@ public partial class MainLoginControl
 
     private void takeVersion(ClientVersionData data)
     {
+        endWait();
         getVersionSended = false;
         versionData = data;
         stepTool.completeStep(GetVersion);
@@ -76,8 +83,22 @@ public partial class MainLoginControl
 
     protected virtual void doGetVersionFailed()
     {
+        endWait();
         getVersionSended = false;
         notice(Notice_GetVersionFailed);
         stepTool.completeStep(GetVersion);
+    }
+
+    /// <summary>A server that is asked for an update and says nothing doesn't keep the player waiting.</summary>
+    private void offerWay(Action giveUp) =>
+        _waitIndex = TimeDriver.instance.setTimeOut(() => StartPanel.show("正在检查更新", "继续游戏", giveUp), _updateWait);
+
+    private void endWait()
+    {
+        if (_waitIndex == -1)
+            return;
+        TimeDriver.instance.clearTimeOut(_waitIndex);
+        _waitIndex = -1;
+        StartPanel.hide();
     }
 }

@@ -33,9 +33,11 @@ public partial class MainLoginControl
     /// <summary>Size of the waiting download as text.</summary>
     protected string downloadSize = "";
 
-    private int _progressIndex = -1;
+    private int _progressIndex = -1, _waitIndex = -1;
     /// <summary>Milliseconds without a byte after which the player is asked.</summary>
     private const int _downloadPatience = 30_000;
+    /// <summary>Milliseconds after which nobody has to wait for an update any longer.</summary>
+    private const int _updateWait = 10_000;
 
     /// <summary>Takes the patches of the code modules; the one that ships refuses them all.</summary>
     public IHotfixRuntime hotfix = new NoHotfixRuntime();

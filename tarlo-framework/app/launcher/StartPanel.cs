@@ -42,13 +42,15 @@ public static class StartPanel
         return true;
     }
 
-    /// <summary>Shows how far something is, from 0 to 1.</summary>
-    public static void showProgress(string text, float share)
+    /// <summary>Shows how far something is, from 0 to 1, with a button if there is a way past it.</summary>
+    public static void showProgress(string text, float share, string title = "", Action? pass = null)
     {
         if (open() is not { } panel)
             return;
         _isSpeaking = true;
-        say(panel, text, "progress");
+        if (pass != null && panel.getController("form")!.selectedPage != "passable")
+            setButton(panel, "first", title, pass);
+        say(panel, text, pass == null ? "progress" : "passable");
         ((ProgressBar)panel.getChild("progress")!).value = share;
     }
 

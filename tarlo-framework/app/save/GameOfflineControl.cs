@@ -32,9 +32,10 @@ public class GameOfflineControl
 
     /// <summary>
     /// Loads a player or makes a new one. A save that can't be read raises an error and stays as it is: it must never be taken
-    /// for none and written over.
+    /// for none and written over. Neither is anything written while it isn't known whose it is.
     /// </summary>
-    public LoadPlayerResult loadPlayer(long playerId)
+    /// <param name="takesForeign">Asked when the save is another device's; that one is taken when nobody minds.</param>
+    public LoadPlayerResult loadPlayer(long playerId, Func<bool>? takesForeign = null)
     {
         _currentPlayerID = playerId;
         _playerSavePath = getSavePath(playerId, false);
@@ -55,6 +56,8 @@ public class GameOfflineControl
                 return new LoadPlayerResult(false, false, false, "客户端版本低于存档要求版本,无法进入游戏,尝试升级客户端版本");
             if (version < current)
                 Ctrl.warnLog("数据版本不匹配，需要升级:" + version + ",new:" + current + " path:" + _playerSavePath);
+            if (!isOwn(save!) && takesForeign?.Invoke() == false)
+                return new LoadPlayerResult(false, false, false, null);
             GameC.player.curVersion = version;
             GameC.player.loadFromStream(stream);
             PlayerBaseSaveData? loaded = GameC.player.getData();
@@ -70,6 +73,15 @@ public class GameOfflineControl
         return new LoadPlayerResult(true, isNew, isNew || replaced, null);
     }
 
+    /// <summary>The save names the device that made it.</summary>
+    private static bool isOwn(byte[] save)
+    {
+        var stream = new BytesReadStream(save);
+        stream.readInt();
+        string device = GameC.player.readForeign<PlayerBaseSaveData>(stream.readByteArr(stream.bytesAvailable()))?.saveDid ?? "";
+        return Machine.current.device.take(device) || device == GameC.nativeSdk.getDeviceID();
+    }
+
     // ---- when there is no save that can be read ----
 
     /// <summary>The save can't be read now; nothing is wrong with it as far as is known.</summary>
@@ -78,11 +90,15 @@ public class GameOfflineControl
     /// <summary>When the save of the last good start was written; null if there is none.</summary>
     public DateTime? getBackupTime() => File.Exists(_playerSavePath + _backupEnd) ? File.GetLastWriteTime(_playerSavePath + _backupEnd) : null;
 
-    /// <summary>Takes it in place of the broken one, which is kept.</summary>
-    public void restoreBackup()
+    /// <summary>Takes it in place of the broken one, which is kept. All stays as it is when it is another device's and refused.</summary>
+    public bool restoreBackup(Func<bool> takesForeign)
     {
+        string backup = _playerSavePath + _backupEnd;
+        if (WholeFile.read(backup, isWhole, out byte[] save, out _) == KeptState.Whole && !isOwn(save) && !takesForeign())
+            return false;
         startAnew();
-        FileUtils.renameFile(_playerSavePath + _backupEnd, _playerSavePath);
+        FileUtils.renameFile(backup, _playerSavePath);
+        return true;
     }
 
     /// <summary>Makes place for a new player. What was there is kept beside.</summary>
@@ -140,11 +156,11 @@ public class GameOfflineControl
         }
     }
 
-    /// <summary>A save restored from the cloud takes the place of the real one, if it can be read.</summary>
+    /// <summary>A save restored from the cloud takes the place of the real one, if it can be read and was restored here.</summary>
     public void checkHaveNewCachePlayer()
     {
         string path = getSavePath(_currentPlayerID, true);
-        KeptState state = WholeFile.read(path, bytes => isWhole(bytes, false), out _, out string fault);
+        KeptState state = WholeFile.read(path, bytes => isWhole(bytes, false) && isOwn(bytes), out _, out string fault);
         if (state == KeptState.Missing)
             return;
         if (state == KeptState.Whole)

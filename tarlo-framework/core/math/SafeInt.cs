@@ -19,6 +19,9 @@ public struct SafeInt : IEquatable<SafeInt>
         set => _encodeValue = encryptCode(value);
     }
 
+    /// <summary>Adds to an amount that somebody owns: it stops at the largest number instead of turning into a debt.</summary>
+    public void grow(int amount) => v = (int)Math.Clamp((long)v + amount, int.MinValue, int.MaxValue);
+
     private readonly int decryptCode() => _curKey ^ _encodeValue;
 
     private int encryptCode(int value)

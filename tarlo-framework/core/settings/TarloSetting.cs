@@ -3,9 +3,13 @@ namespace TarloEngine;
 /// <summary>Every switch, size and delay of the framework. The application changes them once, before the framework starts.</summary>
 public static class TarloSetting
 {
+    /// <summary>Pixels in one unit of a scene. Nothing reads it.</summary>
     public const float spritePixel = 100f;
+    /// <summary>The same the other way round. Nothing reads it.</summary>
     public const float spritePixelT = 0.01f;
+    /// <summary>Bytes in a UDP packet. Nothing reads it.</summary>
     public const int udpPacketSingleLength = 512;
+    /// <summary>UDP packets that are kept until they are answered. Nothing reads it, its mask or its half.</summary>
     public const int udpPackCacheLength = 256;
     public const int udpPackCacheLengthMark = 255;
     public const int udpPackCacheLengthHalf = 128;
@@ -57,9 +61,11 @@ public static class TarloSetting
     public static bool consoleNeedTimestamp = true;
     /// <summary>The text dump of a record is written on one line.</summary>
     public static bool needDataStringOneLine = false;
+    /// <summary>Tables may come in parts. Nothing reads it.</summary>
     public static bool needConfigIncrement = false;
     /// <summary>The game application starts and stops the UI toolkit.</summary>
     public static bool isUseFGUI = true;
+    /// <summary>Booleans are packed as bits. Nothing reads it.</summary>
     public static bool isBytesBooleanUseBit = false;
 
     // ---- network and socket ----
@@ -72,9 +78,11 @@ public static class TarloSetting
     public static bool needShowMessageDetail = true;
     /// <summary>Socket messages are logged.</summary>
     public static bool needShowMessage = false;
+    /// <summary>Requests are kept while the socket is away. Nothing reads it.</summary>
     public static bool needCacheDisconnectRequest = true;
     /// <summary>A socket without a ping reply for <see cref="pingKeepTime"/> seconds is closed.</summary>
     public static bool needPingCut = true;
+    /// <summary>The socket speaks plain UDP. Nothing reads it.</summary>
     public static bool socketUseUDP = false;
     public static bool socketUseAsync = false;
     /// <summary>Game requests and responses use the full record form.</summary>
@@ -86,9 +94,11 @@ public static class TarloSetting
     public static bool bytesUseBitBoolean = false;
     /// <summary>Stored resource files are checked for existence when the packaged version list is taken up.</summary>
     public static bool needAlwaysCheckResourceExists = true;
+    /// <summary>Name of a web request that carries bytes. Nothing reads it.</summary>
     public static string bytesHttpCmd = "b";
     public static int socketSendBufSize = 4096;
     public static int socketReceiveBufSize = 8192;
+    /// <summary>Seconds until a socket tries again. Nothing reads it.</summary>
     public static int socketConnectDelay = 3;
     public static int msgBufSize = 8192;
     /// <summary>Buffer size of a long message.</summary>
@@ -112,8 +122,11 @@ public static class TarloSetting
 
     /// <summary>Frames with elapsed time between two checks that the worker threads are alive.</summary>
     public static int systemFPS = 30;
+    /// <summary>Milliseconds of a frame. Nothing reads it.</summary>
     public static int systemFrameDelay = systemFPS == 0 ? 0 : 1000 / systemFPS;
+    /// <summary>A short while, in milliseconds. Nothing reads it.</summary>
     public static int pieceTime = 100;
+    /// <summary>Three times as long. Nothing reads it.</summary>
     public static int threeTime = 300;
     /// <summary>Milliseconds that a worker thread rests between two passes.</summary>
     public static int defaultThreadSleepDelay = 5;
@@ -125,7 +138,9 @@ public static class TarloSetting
     public static bool needThreadNotify = false;
     /// <summary>Bytes in front of every bundle file that loading skips.</summary>
     public static ulong encryptHeadLen = 100;
+    /// <summary>Where a running index starts anew. Nothing reads it.</summary>
     public static int indexMax = 2000000000;
+    /// <summary>Half of it. Nothing reads it.</summary>
     public static int indexMaxHalf = indexMax / 2;
     /// <summary>Full time of a countdown or time lock unless told otherwise.</summary>
     public static int affairDefaultExecuteTime = 10;
@@ -143,6 +158,7 @@ public static class TarloSetting
     public static bool bundleAnalysisAll = false;
     /// <summary>The launcher looks for hot-fix patches of the code modules.</summary>
     public static bool useHotFix = true;
+    /// <summary>Another way of loading; there is only one here. Nothing reads it.</summary>
     public static bool useWebRequestLoader = false;
     /// <summary>Resource version checks and caching are skipped.</summary>
     public static bool debugJumpResourceVersion = false;
@@ -156,6 +172,7 @@ public static class TarloSetting
     public static int resourceKeepCheckDelay = 30;
     /// <summary>Seconds that an unreferenced bundle is kept.</summary>
     public static int resourceKeepTime = 60;
+    /// <summary>Seconds that a closed screen is kept. Nothing reads it.</summary>
     public static int uiDisposeKeepTime = 60;
     /// <summary>Load callbacks wait for the end of the tick.</summary>
     public static bool loaderCallbackAsync = false;
@@ -172,6 +189,7 @@ public static class TarloSetting
 
     /// <summary>The game's name in storage paths.</summary>
     public static string gameName = "game";
+    /// <summary>Name of the object that everything starts from. Nothing reads it.</summary>
     public static string mainObjectName = "Main";
     public static string mainCameraName = "Main Camera";
     public static string uiContainerName = "UIContainer";
@@ -183,16 +201,23 @@ public static class TarloSetting
     public static string rootSceneName = "root";
     public static string uiMaskName = "UIMask";
     public static string uiTouchMaskName = "UITouchMask";
+    /// <summary>Screens follow a change of the window's size; they always do. Nothing reads it.</summary>
     public static bool needUIResize = false;
+    /// <summary>Longest click, in milliseconds. Nothing reads it.</summary>
     public static int clickTime = 500;
+    /// <summary>Farthest way of a pointer during a click. Nothing reads it.</summary>
     public static float clickOffSum = 5f;
     /// <summary>Milliseconds before a held button repeats.</summary>
     public static int buttonLongPressFirstDelay = 800;
     /// <summary>Milliseconds between two repeats of a held button.</summary>
     public static int buttonLongPressInterval = 150;
+    /// <summary>Screens find their children by a list. Nothing reads it.</summary>
     public static bool useUIElementExport = true;
+    /// <summary>Bundles are checked in a loop. Nothing reads it.</summary>
     public static bool openBundleCheckLoop = false;
+    /// <summary>Players prove who they are. Nothing reads it.</summary>
     public static bool openRealName = false;
+    /// <summary>Players agree to a privacy notice first. Nothing reads it.</summary>
     public static bool openPrivacyProto = false;
 
     /// <summary>Size of a message buffer in bytes.</summary>

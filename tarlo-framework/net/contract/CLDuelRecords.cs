@@ -25,7 +25,7 @@ public class CLDuelRequestData : CLBaseRequestData
     public string? name;
     /// <summary>A text for the other player.</summary>
     public string? profile;
-    /// <summary>A text for everybody who finds the room.</summary>
+    /// <summary>A text for everybody who finds the room; from somebody who looks for it, his own.</summary>
     public string? properties;
     /// <summary>A number for the other player.</summary>
     public int status;

@@ -30,30 +30,74 @@ public static class FGUIViews
         {
             Ctrl.errorLog("[解析UI错误] 尝试重新导出UI包");
             Ctrl.errorLog(e);
+            _isPartMissing = true;
         }
     }
 
-    /// <summary>The child at an index, which must be of that kind.</summary>
-    public static T childAt<T>(this Component component, int index) where T : UIObject => (T)require(component.getChildAt(index), index);
+    /// <summary>Views are built only to see whether they can be: they get no logic.</summary>
+    private static bool _isTrial;
+    private static bool _isPartMissing;
 
-    public static T controllerAt<T>(this Component component, int index) where T : class => (T)require(component.getControllerAt(index), index);
+    /// <summary>Whether a screen can be built with all that its views bind.</summary>
+    public static bool canBuild(string url)
+    {
+        (_isTrial, _isPartMissing) = (true, false);
+        try
+        {
+            Component? screen = UIFactory.create(url);
+            screen?.Dispose();
+            return screen is BaseModel && !_isPartMissing;
+        }
+        catch (Exception e)
+        {
+            Ctrl.errorLog(e);
+            return false;
+        }
+        finally
+        {
+            _isTrial = false;
+        }
+    }
 
-    public static T transitionAt<T>(this Component component, int index) where T : class => (T)require(component.getTransitionAt(index), index);
+    // The layout may be newer than the program, with its parts at other numbers than those that were built in. So the name
+    // counts, and the number only where nothing has that name.
 
-    private static object require(object? found, int index) => found ?? throw new ArgumentOutOfRangeException(nameof(index));
+    public static T childAt<T>(this Component component, string name, int index) where T : UIObject
+    {
+        UIObject? usual = component.getChildAt(index);
+        return (T)require(usual?.name == name ? usual : component.getChild(name) ?? usual, name);
+    }
+
+    public static T controllerAt<T>(this Component component, string name, int index) where T : class
+    {
+        Controller? usual = component.getControllerAt(index);
+        return (T)require(usual?.name == name ? usual : component.getController(name) ?? usual, name);
+    }
+
+    public static T transitionAt<T>(this Component component, string name, int index) where T : class
+    {
+        Transition? usual = component.getTransitionAt(index);
+        return (T)require(usual?.name == name ? usual : component.getTransition(name) ?? usual, name);
+    }
+
+    private static object require(object? found, string name) => found ?? throw new ArgumentOutOfRangeException(nameof(name), name, "the layout has no such part");
 
     // ---- items: the view makes its logic and ends it ----
 
     public static void join(IModel view, ItemLogic logic)
     {
+        if (_isTrial)
+            return;
         view.bindLogic(logic);
         logic.bindModel(view);
         GameC.fgui.addItemLogic(logic);
     }
 
     /// <summary>Shows an item's logic under the component's own name. One bad cell must not cost the screen.</summary>
-    public static void show(ItemLogic logic, string name)
+    public static void show(ItemLogic? logic, string name)
     {
+        if (logic == null)
+            return;
         logic.name = name;
         Guard.run(logic.show);
     }

@@ -69,7 +69,10 @@ public sealed partial class BattleUnit
             dyUnitData.AIOperate = resetAIOperate();
     }
 
-    /// <summary>Gives vitality back, as far as life goes.</summary>
+    /// <summary>
+    /// Gives vitality back, as far as life goes, and wakes nobody. Who is healed goes through <see cref="beCure"/>, which wakes him and gives a
+    /// monster its next plan.
+    /// </summary>
     public void reverseVit(float value)
     {
         if (!isAlive)

@@ -26,7 +26,7 @@ public partial class BoardAdventureAreaDetailLogic
     private void showLevel()
     {
         if (GAdventureAreaConfig.getG(showData.areaId) is not { } areaConfig || AdventureSystemUtils.getAdventureAreaData(showData.areaId) is not { } areaData
-            || GAdventureAreaLevelConfig.getG(areaData.level) is not { } areaLevelConfig)
+            || GAdventureAreaLevelConfig.atLevel(areaData.level) is not { } areaLevelConfig)
             return;
         model.nameLb.text = areaConfig.name;
         model.titleBgLoader.url = areaConfig.headlineUrl;

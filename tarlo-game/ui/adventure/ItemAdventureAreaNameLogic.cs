@@ -6,7 +6,7 @@ public partial class ItemAdventureAreaNameLogic
     public void refreshUI(int areaId)
     {
         AdventureAreaData? area = GPlayer.data.adventure.areaData?.get(areaId);
-        if (GAdventureAreaConfig.getG(areaId) is not { } config || GAdventureAreaLevelConfig.getG(area?.level ?? 0) is not { } level)
+        if (GAdventureAreaConfig.getG(areaId) is not { } config || GAdventureAreaLevelConfig.atLevel(area?.level ?? 0) is not { } level)
             return;
         model.levelLb.text = area!.level.ToString();
         model.levelBgLoader.url = config.levelBgUrl;

@@ -13,7 +13,7 @@ public partial class BaseCountItemLogic
         model.lightLoader.url = config.baseCountLightIcon;
         model.lightLoader.visible = count >= target;
         string kind = GElementTypeConfig.getG(element)!.describe;
-        TipsWordLogic.explain(model, () => count >= target ? "下一个" + kind + "蛋必出" + config.name + "级！" : "再孵" + (target - count) + "个" + kind + "蛋，必出" + config.name + "级");
+        TipsWordLogic.explain(model, () => count >= target ? "下一个" + kind + "蛋必出" + config.name + "级！" : "再孵" + (target - count) + "个" + kind + "蛋，下一个必出" + config.name + "级");
         if (count >= target)
             model.tip.play();
     }

@@ -16,6 +16,8 @@ public partial class BoardResSpriteEggOpenLogic
 {
     private const float _light = 0.4f, _lightOfTalent = 0.1f, _gap = 12;
 
+    private bool _isHatching;
+
     /// <summary>The rarity of the sprite that is shown.</summary>
     internal int shownRare { get; private set; }
 
@@ -109,11 +111,23 @@ public partial class BoardResSpriteEggOpenLogic
             GameC.fgui.playCommonSound("ui_hatch", 1);
             ScreenEffects.play(model, "effects/hatch", model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);
         });
+        _isHatching = true;
         model.hatch.play(greet);
+    }
+
+    /// <summary>Nobody leaves before the sprite stands there. Then a tap beside the board keeps it.</summary>
+    public override bool onBack() => !_isHatching && base.onBack();
+
+    /// <summary>However the board closes, its question is answered. A game that ends over it asks again.</summary>
+    public override void onExitStart()
+    {
+        base.onExitStart();
+        SpriteSystemUtils.endSecondDraw(showData.spriteSerialID);
     }
 
     private void greet()
     {
+        _isHatching = false;
         model.light.play();
         if (shownRare >= GRareType.S)
             ScreenEffects.celebrate(model, shownRare, model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);

@@ -35,6 +35,11 @@ public partial class BoardStoneDetailLogic
 
     private bool isMaxLevel => _stoneData!.level >= qualityConfig.maxEnhanceLevel;
 
+    /// <summary>The player's own level holds the stone back.</summary>
+    private bool isHeld => _stoneData!.level >= UserSystemUtils.getStoneEnhanceLevelLimit();
+
+    private static int wantedLevel => UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.stoneEnhance);
+
     public override void onShow()
     {
         base.onShow();
@@ -81,7 +86,7 @@ public partial class BoardStoneDetailLogic
         model.nextLb.text = isMaxLevel || isShownOnly ? "" : "→ " + BagSystemUtils.getStoneMainAttr(_stoneData.shape, _stoneData.quality, _stoneData.level + 1)?.srcValue.ToString("0.#");
         // What it would replace, to compare.
         model.wornLb.text = showData.inlay || BagSystemUtils.getStoneDataBySerialId(showData.oldStoneSerialId) is not { mainAttribute: { } worn } old ? ""
-            : "现在戴着：" + GStoneConfig.getG(old.stoneCfgId)?.name + "+" + old.level + "，" + GAttributeConfig.getG(worn.tag)?.describe + worn.srcValue.ToString("0.#");
+            : "现在镶嵌：" + GStoneConfig.getG(old.stoneCfgId)?.name + "+" + old.level + "，" + GAttributeConfig.getG(worn.tag)?.describe + worn.srcValue.ToString("0.#");
     }
 
     private void refreshBtnState()
@@ -95,12 +100,13 @@ public partial class BoardStoneDetailLogic
         };
         if (isShownOnly)
             model.height = _heightWithoutButtons;
-        model.enhanceBtn.greyed = isMaxLevel || _stoneData!.level >= UserSystemUtils.getStoneEnhanceLevelLimit();
+        model.enhanceBtn.greyed = isMaxLevel || isHeld;
     }
 
     private void refreshResUI()
     {
         model.resList.visible = model.costLb.visible = !isMaxLevel && !isShownOnly;
+        model.limitLb.text = model.resList.visible && isHeld && wantedLevel > 0 ? "需要冒险等级" + wantedLevel : "";
         if (model.resList.visible)
             model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stoneData!), model.enhanceBtn.greyed ? null : model.enhanceBtn);
     }
@@ -121,8 +127,8 @@ public partial class BoardStoneDetailLogic
                 view.selectLoader.url = config.linkSelectIcon;
             bool isWorn = showData.spriteStoneDict.get(shape)?.stoneCfgId == _stoneData.stoneCfgId;
             (view.iconLoader.url, string words) = !stoneConfig.shape.Contains(shape) ? (GConstant.stoneNotExistsIcon, "没有这种形状的" + stoneConfig.name)
-                : isWorn ? (config.linkActiveGreenIcon, "已经戴上")
-                : showData.openType != EnumStoneDetailOpenType.spriteDetailBattleEnemy && BagSystemUtils.isHaveStoneData(_stoneData.stoneCfgId, shape) ? (config.linkActiveYellowIcon, "背包里有，可以戴上")
+                : isWorn ? (config.linkActiveGreenIcon, "已经镶嵌")
+                : showData.openType != EnumStoneDetailOpenType.spriteDetailBattleEnemy && BagSystemUtils.isHaveStoneData(_stoneData.stoneCfgId, shape) ? (config.linkActiveYellowIcon, "背包里有，可以镶嵌")
                 : (config.linkIcon, "还没有找到");
             worn += isWorn ? 1 : 0;
             TipsWordLogic.explain(view, () => config.name + "：" + words);
@@ -141,11 +147,10 @@ public partial class BoardStoneDetailLogic
             TopTextInfoLogic.refuse("已达到最大等级");
             return;
         }
-        if (stone.level >= UserSystemUtils.getStoneEnhanceLevelLimit())
+        if (isHeld)
         {
-            int level = UserSystemUtils.getNextAdventureLevelLimit(EnumAdventureLevelLimitType.stoneEnhance);
-            if (level >= 1)
-                TopTextInfoLogic.refuse("需要冒险等级达到【" + level + "】级");
+            if (wantedLevel > 0)
+                TopTextInfoLogic.refuse("需要冒险等级达到【" + wantedLevel + "】级");
             return;
         }
         SList<ResData> cost = BagSystemUtils.getStoneEnhanceResData(stone);

@@ -167,7 +167,7 @@ public partial class UIBagLogic
             splitStone();
             return;
         }
-        IEnumerable<string> named = worn.Take(_mostNamed).Select(static stone => describe(stone) + "，" + stone.spriteSerialIdList.size() + "只精灵戴着");
+        IEnumerable<string> named = worn.Take(_mostNamed).Select(static stone => describe(stone) + "，镶嵌在" + stone.spriteSerialIdList.size() + "只精灵身上");
         BoardMessageBoxLogic.warn("选择中有正在被使用的灵石，是否继续分解？\n" + string.Join('\n', named) + (worn.Length > _mostNamed ? "\n……一共" + worn.Length + "颗" : ""),
             "是的", "不了", splitStone, "提示");
     }

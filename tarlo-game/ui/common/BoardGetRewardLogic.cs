@@ -38,7 +38,7 @@ public partial class BoardGetRewardLogic
             bool isCounted = reward.rewardType is not (EnumRewardType.stone or EnumRewardType.sprite);
             if (isCounted && known.TryGetValue((reward.rewardType, reward.resID), out RewardData? first))
             {
-                first.count += reward.count;
+                first.count.grow(reward.count);
                 continue;
             }
             var copy = new RewardData

@@ -23,7 +23,7 @@ public partial class BoardRewardAdLogic
         model.titleLb.text = showData.title != "" ? showData.title : row.describe;
         AdTexts.show(row, model.adBtn, model.desLb, model.scrollLb, model.countTipLb, model.progressLb);
         if (showData.adType == GAdvertType.MoreGold)
-            showGain(EnumResId.gold, GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)?.moreGold ?? 0);
+            showGain(EnumResId.gold, GAdventureLevelConfig.atLevel(UserSystemUtils.getAdventureLevelData().level)?.moreGold ?? 0);
         else if (showData.adType == GAdvertType.MorePower)
             showGain(EnumResId.energy, row.param);
         else

@@ -187,7 +187,7 @@ public static class EnumResDetailTpye
     public const int egg = 2;
 }
 
-/// <summary>Draw levels of a battle unit card.</summary>
+/// <summary>Draw levels on the battle field: cards lie below the mask, and a skill's targets over it.</summary>
 public static class EnumShowUnitLayerLevel
 {
     public const int none = 0;

@@ -26,11 +26,6 @@ public partial class ItemAdBtnLogic
             Ctrl.errorLog("广告点配置错误 gAd.xlsx 不存在 id:" + _adType);
             return;
         }
-        if (model.greyed)
-        {
-            TopTextInfoLogic.refuse("今日次数已用尽");
-            return;
-        }
         BIAdStartData.create(_adType).sendAndDispose();
         GameC.ad.showAd(_adType, () =>
         {

@@ -17,7 +17,10 @@ internal static class ServiceErrors
         return message > _messageField.Length ? (text[..message], text[message..]) : ("", text);
     }
 
-    /// <summary>The game and its service speak to players; the machine's own words about its network are none for them.</summary>
+    /// <summary>The game speaks to players. What the service and the machine tell in their own words is none for them; a code helps whoever is asked for help.</summary>
     public static string toText(string? error) =>
-        error != null && (readCode(error) != "" || error.Any(static letter => letter > sbyte.MaxValue)) ? error : UNREACHABLE;
+        error == null ? UNREACHABLE
+        : error.Any(static letter => letter > sbyte.MaxValue) ? error
+        : readCode(error) is { Length: > 0 } code ? "服务器出错，请稍后再试（" + code + "）"
+        : UNREACHABLE;
 }

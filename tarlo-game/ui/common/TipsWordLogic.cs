@@ -23,9 +23,9 @@ public partial class TipsWordLogic
         thing.onTouchBegin.set(touch =>
         {
             touch.captureTouch();
-            HeldTip.press(() => open(thing, words()));
+            HeldTip.press(touch, () => open(thing, words()));
         });
-        thing.onTouchEnd.set(static _ => HeldTip.release(static () => dispose(-1)));
+        thing.onTouchEnd.set(static touch => HeldTip.release(touch, static () => dispose(-1)));
     }
 
     /// <summary>The same for a thing that a tap uses: the words come once a finger rests on it, and letting go is no tap then. For a thing's whole life.</summary>

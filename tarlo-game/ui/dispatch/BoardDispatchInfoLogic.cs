@@ -104,7 +104,7 @@ public partial class BoardDispatchInfoLogic
     {
         int minutes = GRareTypeConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(_selectSpritSerialID)?.rare ?? 0)?.dispatchTime ?? 0;
         model.timeLb.text = minutes == 0 ? "" : "探索需要" + minutes + "分钟" + (DispatchSystemUtils.isDispatchCellNeedWait(place.serialID) ? "，等前面的精灵完成后开始"
-            : model.quickDispatch.selectedPage == "offer" ? "，只有现在能立即完成" : "");
+            : model.quickDispatch.selectedPage == "offer" ? "，出发后就不能立即完成了" : "");
     }
 
     private void refreshQuickDispatchTip(DispatchCellData place, bool hasSprites)

@@ -35,6 +35,8 @@ public partial class BoardEmailDetailLogic
         model.getBtn.setClick(_ =>
         {
             EventGetEmailRewardData.create(mail.id).dispatch();
+            if (!mail.is_draw)
+                TopTextInfoLogic.refuse("更新游戏后才能领取");
             dispose(-1);
         });
     }

@@ -63,17 +63,7 @@ public partial class BoardSettingLogic
         EventSettingSwitchChangeData.create(Array.IndexOf(btnList, button) + 1, button.selected ? 1 : 0).dispatch();
     }
 
-    private static bool isSelect(int type)
-    {
-        SettingData setting = GPlayer.data.user.settingData;
-        return 1 == type switch
-        {
-            EnumSettingSwitchType.teach => setting.teachHideSwitch,
-            EnumSettingSwitchType.dispatchGet => setting.dispatchGetSwitch,
-            EnumSettingSwitchType.quickRelease => setting.quickRelease,
-            _ => setting.battleSpeedUp,
-        };
-    }
+    private static bool isSelect(int type) => GPlayer.data.user.settingData.switchOf(type) == 1;
 
     // ---- gift codes ----
 
@@ -99,7 +89,13 @@ public partial class BoardSettingLogic
         request.dispatch(() =>
         {
             if (!string.IsNullOrEmpty(request.errorInfo))
-                TopTextInfoLogic.refuse(ServiceErrors.readCode(request.errorInfo) switch { "" => ServiceErrors.UNREACHABLE, _usedCode => "兑换码已使用", _ => "兑换码无效" });
+                TopTextInfoLogic.refuse(ServiceErrors.readCode(request.errorInfo) switch
+                {
+                    "" => ServiceErrors.UNREACHABLE,
+                    _usedCode => "兑换码已使用",
+                    UserSystem.UNKNOWN_PACK => "更新游戏后才能领取",
+                    _ => "兑换码无效",
+                });
         });
     }
 }

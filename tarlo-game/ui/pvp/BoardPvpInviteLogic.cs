@@ -84,6 +84,7 @@ public partial class BoardPvpInviteLogic
         model.spriteList1.itemRenderer = (index, cell) => ((ItemPvpBattleSpriteConfig)cell).logic.renderEnemy(profile.getSpriteCount(), index);
         model.spriteList1.numItems = PvpSystemUtils.TEAM_SIZE;
         model.enemyResultLb.setVar("victoryNum", profile.getPvpVictoryNum().ToString()).setVar("failNum", profile.getPvpFailNum().ToString()).flushVars();
+        model.enemyResultLb.visible = match.enemyVictoryNum >= 0;
     }
 
     private static void choose(SList<long> team, int index)

@@ -46,7 +46,7 @@ public partial class BoardPvpJoinLogic
         if (evt.success)
             return;
         _wait.end();
-        string content = "加入房间失败，游戏版本不一致\n房间版本:" + evt.roomVersion + "\n我的版本:" + LocalSetting.config.gameVersion;
+        string content = "加入房间失败，游戏版本不一致\n房间版本:" + evt.roomVersion + "\n我的版本:" + PvpSystemUtils.getVersion();
         string page = LocalSetting.config.channelGameUrl;
         if (string.IsNullOrEmpty(page))
             BoardMessageBoxLogic.show(content, "失败", "", "", null, null);

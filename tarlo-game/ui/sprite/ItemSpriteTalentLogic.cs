@@ -22,14 +22,14 @@ public partial class ItemSpriteTalentLogic
             Vector2 corner = model.localToRoot(default);
             model.setScale(_pressedScale, _pressedScale);
             if (model.stateController.selectedIndex == _empty)
-                HeldTip.press(() => TipsWordLogic.open(model, "精灵越稀有，天赋越多"));
+                HeldTip.press(touch, () => TipsWordLogic.open(model, "品质越高，天赋越多"));
             else
-                HeldTip.press(() => TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = talentInfoData, posCb = renderFrom == 0 ? null : tip => place(tip, corner) }, null));
+                HeldTip.press(touch, () => TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = talentInfoData, posCb = renderFrom == 0 ? null : tip => place(tip, corner) }, null));
         });
-        model.onTouchEnd.set(_ =>
+        model.onTouchEnd.set(touch =>
         {
             model.setScale(1, 1);
-            HeldTip.release(static () =>
+            HeldTip.release(touch, static () =>
             {
                 TipsSpriteTalentDetailLogic.dispose(-1);
                 TipsWordLogic.dispose(-1);

@@ -45,7 +45,7 @@ public partial class SpriteUpgradeLogic
     public void refreshSpriteLevel()
     {
         int level = selectSpriteData.level, next = SpriteSystemUtils.getNextSpriteLevel(level);
-        if (GSpriteLevelUpConfig.getG(level) is not { } row || GSpriteLevelUpConfig.getG(next) == null)
+        if (GSpriteLevelUpConfig.atLevel(level) is not { } row)
             return;
         AttributePackage attributes = SpriteSystemUtils.createPlayerAttriutePackageData(selectSpriteData);
         (float hp, float atk) = SpriteSystemUtils.getSpriteAttrUpVal(spriteInfo, level);

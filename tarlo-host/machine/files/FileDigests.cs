@@ -48,6 +48,9 @@ public sealed class FileDigests
 
     public bool knows(string path) => _files.ContainsKey(path);
 
+    /// <summary>Null for a file that the list doesn't name.</summary>
+    public string? getDigest(string path) => _files.TryGetValue(path, out var file) ? file.digest : null;
+
     /// <summary>The bytes are those of the file with this path.</summary>
     public bool isWhole(string path, byte[] bytes) =>
         _files.TryGetValue(path, out var file) && bytes.Length == file.size && digest(bytes) == file.digest;

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
+using System.Net.Http.Headers;
 using System.Text;
 
 namespace Tarlo.Host;
@@ -13,11 +14,14 @@ public sealed class Transfer : IDisposable
     private const string _filePrefix = "file:///";
     private const int _blockSize = 16 * 1024;
 
-    private static readonly HttpClient _client = new(new SocketsHttpHandler
+    /// <summary>A part of a file can only be gone on with when it came as it is, so the second client has nothing packed for the way.</summary>
+    private static readonly HttpClient _client = makeClient(DecompressionMethods.All), _plainClient = makeClient(DecompressionMethods.None);
+
+    private static HttpClient makeClient(DecompressionMethods unpacked) => new(new SocketsHttpHandler
     {
         ConnectTimeout = TimeSpan.FromSeconds(15),
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
-        AutomaticDecompression = DecompressionMethods.All,
+        AutomaticDecompression = unpacked,
         Proxy = new ProxyForOthers(),
     })
     {
@@ -27,6 +31,7 @@ public sealed class Transfer : IDisposable
 
     private readonly CancellationTokenSource _stop = new();
     private readonly long _limit;
+    private readonly PartialFile? _part;
     private long _received;
     private volatile bool _done;
 
@@ -45,13 +50,14 @@ public sealed class Transfer : IDisposable
 
     public string text => Encoding.UTF8.GetString(bytes);
 
-    private Transfer(long limit) => _limit = limit;
+    private Transfer(long limit, PartialFile? part = null) => (_limit, _part) = (limit, part);
 
     /// <summary>Starts an exchange: with a body it is a POST, else a GET. A bad address ends it with an error text.</summary>
     /// <param name="limit">The most bytes that are taken in; more is an error.</param>
-    public static Transfer start(string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, long limit = long.MaxValue)
+    /// <param name="part">Keeps what has come if it breaks off, and has the beginning if it did so before.</param>
+    public static Transfer start(string address, byte[]? body = null, IEnumerable<KeyValuePair<string, string>>? headers = null, long limit = long.MaxValue, PartialFile? part = null)
     {
-        var transfer = new Transfer(limit);
+        var transfer = new Transfer(limit, part);
         if (address.StartsWith(_filePrefix, StringComparison.Ordinal))
             transfer.readLocal(address[_filePrefix.Length..]);
         else if (isWebAddress(address, out var uri))
@@ -119,25 +125,38 @@ public sealed class Transfer : IDisposable
         foreach (var (name, value) in headers)
             if (!request.Headers.TryAddWithoutValidation(name, value))
                 request.Content?.Headers.TryAddWithoutValidation(name, value);
-        using var answer = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _stop.Token);
+        using PartialFile? part = _part;
+        byte[] known = part?.open() ?? [];
+        if (known.Length > 0)
+            request.Headers.Range = new RangeHeaderValue(known.Length, null);
+        using var answer = await (part == null ? _client : _plainClient).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _stop.Token);
         status = (int)answer.StatusCode;
+        if (answer.StatusCode != HttpStatusCode.PartialContent)
+            known = [];
         await using (var stream = await answer.Content.ReadAsStreamAsync(_stop.Token))
-            await take(stream, answer.Content.Headers.ContentLength);
+            await take(stream, answer.Content.Headers.ContentLength, known, status < 400 ? part : null);
         if (status >= 400)
             error = $"HTTP {status} {answer.ReasonPhrase}";
+        // Whole, or nothing that it could go on from.
+        if (status < 400 || answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
+            part?.remove();
     }
 
     private async Task readFile(string path)
     {
         await using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, 1, true);
-        await take(stream, stream.Length);
+        await take(stream, stream.Length, []);
     }
 
-    private async Task take(Stream stream, long? length)
+    private async Task take(Stream stream, long? length, byte[] known, PartialFile? part = null)
     {
-        if (length > _limit)
+        if (known.Length + length > _limit)
             throw new IOException("more bytes than allowed");
-        using var all = new MemoryStream((int)Math.Min(length ?? 0, int.MaxValue));
+        using var all = new MemoryStream((int)Math.Min(known.Length + length ?? 0, int.MaxValue));
+        all.Write(known);
+        Interlocked.Exchange(ref _received, known.Length);
+        if (known.Length == 0)
+            part?.begin();
         byte[] block = new byte[_blockSize];
         int count;
         while ((count = await stream.ReadAsync(block, _stop.Token)) > 0)
@@ -145,6 +164,7 @@ public sealed class Transfer : IDisposable
             if (Interlocked.Add(ref _received, count) > _limit)
                 throw new IOException("more bytes than allowed");
             all.Write(block, 0, count);
+            part?.add(block.AsMemory(0, count));
         }
         bytes = all.Length == all.Capacity ? all.GetBuffer() : all.ToArray();
     }

@@ -42,12 +42,14 @@ public sealed class StageDriver : IFrameStage
 
     public void takeInput(InputState input)
     {
+        Stage.firstSight.step(_machine.clock.milliseconds);
         foreach (TouchRecord touch in input.touches)
         {
             var (x, y) = toRoot(touch.position);
             switch (touch.phase)
             {
                 case TouchPhase.Began when _machine.pointer.isCaught(touch.index): InputField.leaveOthers(); break;
+                case TouchPhase.Began when !Stage.firstSight.takes(x, y): break;
                 case TouchPhase.Began: Stage.touchBegin(touch.index, x, y); break;
                 case TouchPhase.Moved: Stage.touchMove(touch.index, x, y); break;
                 case TouchPhase.Ended: Stage.touchEnd(touch.index, x, y); break;

@@ -141,6 +141,9 @@ internal sealed class Touches
             cancel(touch);
     }
 
+    /// <summary>The fingers that are down still drag and let go, but click nothing.</summary>
+    public void loseClicks() => _touches.ForEach(static touch => touch.isClickLost = true);
+
     private void cancel(Touch touch)
     {
         touch.isClickLost = touch.isCancelled = true;

@@ -18,6 +18,14 @@ public sealed class SaveTextTests : IDisposable
 
     private static PlayerData again(PlayerData save) => read(Json.toText(save));
 
+    /// <summary>A step without a new version is never run.</summary>
+    [Fact]
+    public void the_last_upgrade_leads_to_the_version_of_today()
+    {
+        var steps = typeof(PlayerData).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(BaseSaveDataLevelUp))).Select(type => (BaseSaveDataLevelUp)Activator.CreateInstance(type)!);
+        Assert.Equal(PlayerData.VERSION, steps.Max(step => step.getVersion()) + 1);
+    }
+
     [Fact]
     public void everything_in_a_save_comes_back()
     {

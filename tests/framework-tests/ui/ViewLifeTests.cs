@@ -266,6 +266,34 @@ public sealed class ViewLifeTests : IDisposable
         Assert.Null(mask.parent);
     }
 
+    /// <summary>A quick second tap was meant for what lay there before. Scripted taps needn't wait, as above.</summary>
+    [Fact]
+    public void WhatHasJustOpenedTakesNoTapOfThePlayers()
+    {
+        ship();
+        var (board, _, _) = open("Board", EnumViewType.Board);
+        _ui.host.tap(5, 5);
+        _ui.run(240);
+        _ui.host.tap(5, 5);
+        Assert.Equal(EnumUIState.idle, board.state);
+        _ui.run(48);
+
+        // Nor is it meant by a finger that was down before.
+        _ui.host.press(5, 5);
+        var (top, _, _) = open("Board", EnumViewType.Board);
+        _ui.run(400);
+        _ui.host.release();
+        Assert.Equal((EnumUIState.idle, EnumUIState.idle), (top.state, board.state));
+        _ui.host.tap(5, 5);
+        Assert.Equal((EnumUIState.destroy, EnumUIState.idle), (top.state, board.state));
+
+        // What is uncovered then has been seen before: only a second tap on the same place is held back.
+        _ui.host.tap(5, 5);
+        Assert.Equal(EnumUIState.idle, board.state);
+        _ui.host.tap(700, 5);
+        Assert.Equal(EnumUIState.destroy, board.state);
+    }
+
     [Fact]
     public void OneFailingUpdateDoesntStopTheOthers()
     {

@@ -80,15 +80,57 @@ public sealed class DuelScreenTests : IDisposable
     [Fact]
     public void NobodyIsHeldInARoomByAFriendWhoDoesNotGoOn()
     {
+        _friend.isAway = true;
         meet();
-        _friend.setPhase(EnumPvpPlayerPhase.game);
-        _game.waitFor(() => PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) == EnumPvpPlayerPhase.game);
+        _game.waitFor(() => Hand.read("BoardPvpInvite/readyLb") == "已准备");
         Hand.tap("BoardPvpInvite/leaveRoomBtn");
         Assert.Equal("不可离开房间", notice());
         for (int i = 0; i < 10; i++)
             wait();
         Hand.tap("BoardPvpInvite/leaveRoomBtn");
         _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+    }
+
+    /// <summary>His profile is that of a duel which is over here.</summary>
+    [Fact]
+    public void WhoIsStillAtTheLastDuelHasYetToChoose()
+    {
+        _friend.isAway = true;
+        _friend.setPhase(EnumPvpPlayerPhase.game, "{}");
+        comeIn();
+        Assert.Equal("准备中", Hand.read("BoardPvpInvite/readyLb"));
+        Assert.False(Hand.sees("BoardPvpInvite/enemyResultLb"));
+        chooseTeam();
+        Hand.tap("BoardPvpInvite/readyBtn");
+        wait();
+        Hand.tap("BoardPvpInvite/readyBtn");
+        Assert.Equal(EnumPvpPlayerPhase.spriteSelect, PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()));
+        _friend.setPhase(EnumPvpPlayerPhase.spriteSelect, "5-2-1");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyResultLb"));
+        Assert.Equal("2胜 1负", Hand.read("BoardPvpInvite/enemyResultLb"));
+        _friend.setPhase(EnumPvpPlayerPhase.game, "{}");
+        Hand.tap("BoardPvpInvite/readyBtn");
+        wait();
+        Hand.tap("BoardPvpInvite/leaveRoomBtn");
+        _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void AFriendWithOtherTablesIsToldToBeOfAnotherVersion()
+    {
+        _friend.isAway = true;
+        _friend.create(LocalSetting.config.gameVersion + "-000000");
+        _game.waitFor(() => _friend.room != null);
+        _game.host.window.setClipboard("【" + _friend.room!.id + "】是我的对决码");
+        Hand.tap("BoardPvp/joinRoomBtn");
+        wait();
+        Hand.tap("BoardPvpJoin/joinRoomBtn");
+        _game.waitFor(() => Hand.sees("BoardMessageBox"));
+        Assert.StartsWith("加入房间失败，游戏版本不一致", Hand.read("BoardMessageBox/contentLb"));
+        _game.waitFor(() => _friend.room!.players.Length == 2);
+        Assert.Equal("游戏版本不一致", _friend.room!.players[1].name);
+        Assert.Empty(_game.errors);
     }
 
     [Fact]
@@ -120,6 +162,16 @@ public sealed class DuelScreenTests : IDisposable
     /// <summary>Both in one room, with full teams and ready.</summary>
     private void meet()
     {
+        comeIn();
+        Assert.Equal("2胜 1负", Hand.read("BoardPvpInvite/enemyResultLb"));
+        chooseTeam();
+        GPlayer.data.user.settingData.battleSpeedUp = 1;
+        Hand.tap("BoardPvpInvite/readyBtn");
+        _friend.setPhase(EnumPvpPlayerPhase.ready);
+    }
+
+    private void comeIn()
+    {
         Hand.tap("BoardPvp/createRoomBtn");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
         wait();
@@ -127,8 +179,11 @@ public sealed class DuelScreenTests : IDisposable
         _friend.join(BoardPvpJoinLogic.getSystemCopyBuffer(_game.host.window.clipboard));
         _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyPlayer"));
         Assert.Empty(_game.errors);
-        Assert.Equal(("朋友", "2胜 1负"), (Hand.read("enemyPlayer/nameLb"), Hand.read("BoardPvpInvite/enemyResultLb")));
+        Assert.Equal("朋友", Hand.read("enemyPlayer/nameLb"));
+    }
 
+    private void chooseTeam()
+    {
         while (PvpSystemUtils.getAdventureSpriteSerialIdList().size() < PvpSystemUtils.TEAM_SIZE)
         {
             Hand.tap(Hand.find<ListView>("BoardPvpInvite/spriteList2").children.First(slot => ((ItemPvpBattleSpriteConfig)slot).stateController.selectedIndex == 0));
@@ -136,9 +191,6 @@ public sealed class DuelScreenTests : IDisposable
             Hand.tap("BoardAdventureSpriteSelect/spriteList/ItemSprite");
             wait();
         }
-        GPlayer.data.user.settingData.battleSpeedUp = 1;
-        Hand.tap("BoardPvpInvite/readyBtn");
-        _friend.setPhase(EnumPvpPlayerPhase.ready);
     }
 
     [Fact]

@@ -17,12 +17,16 @@ internal sealed class Friend
 
     public Func<BattleUnit, UnitOperateData> choose = HeadlessBattle.choose;
 
+    /// <summary>He does nothing more by himself.</summary>
+    public bool isAway;
+
     /// <summary>What he sends as his team.</summary>
     public Func<PvpSpriteData> makeTeam = static () => DuelTeam.make(_ => SpriteSystemUtils.createSpriteData(101, GRareType.D, 1), _team);
 
     public Friend() => TimeDriver.instance.setFrame(_ => update());
 
-    public void create() => enter(new CLDuelRequestData { op = CLDuelRequestData.CREATE, properties = "{\"version\":\"" + LocalSetting.config.gameVersion + "\"}" });
+    public void create(string? version = null) =>
+        enter(new CLDuelRequestData { op = CLDuelRequestData.CREATE, properties = "{\"version\":\"" + (version ?? PvpSystemUtils.getVersion()) + "\"}" });
 
     public void join(string code) => enter(new CLDuelRequestData { op = CLDuelRequestData.JOIN, roomId = code });
 
@@ -49,7 +53,7 @@ internal sealed class Friend
             _isAsking = false;
             CLDuelResponseData reply = Json.read<CLDuelResponseData>(text)!;
             room = reply.room;
-            if (room?.players.FirstOrDefault(player => player.id != reply.playerId) is { } other)
+            if (!isAway && room?.players.FirstOrDefault(player => player.id != reply.playerId) is { } other)
                 answer(Json.readForeign<PvpPlayerCustomProfile>(other.profile)!);
         }, _ => _isAsking = false);
     }

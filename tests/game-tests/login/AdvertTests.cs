@@ -117,7 +117,7 @@ public sealed class AdvertTests : IDisposable
     }
 
     [Fact]
-    public void AnOfferThatIsUsedUpLooksItAndSaysSo()
+    public void AnOfferThatIsUsedUpLooksItAndIsThereAgainAtMidnight()
     {
         save.recordDayCount.put(_adPoint, limit);
         BoardNormalAdLogic.offer(_adPoint, () => _answers.Add("paid"));
@@ -126,8 +126,14 @@ public sealed class AdvertTests : IDisposable
         Assert.Equal((true, "0/" + limit), (Hand.find("BoardNormalAd/adBtn").greyed, Hand.read("BoardNormalAd/progressLb")));
         Hand.tap("BoardNormalAd/adBtn");
         _game.waitFor(() => Hand.sees("TopTextInfo/info"));
-        Assert.Equal("今日次数已用尽", Hand.read("TopTextInfo/info"));
+        Assert.Equal("今日播放次数已用尽", Hand.read("TopTextInfo/info"));
         Assert.Empty(_answers);
+        // A new day counts anew, also for an offer that stood open.
+        save.recordDayCount.clear();
+        Hand.tap("BoardNormalAd/adBtn");
+        _game.waitFor(() => _game.sees("播放完毕"));
+        RunningGame.answer();
+        Assert.Equal(["paid"], _answers);
     }
 
     [Fact]

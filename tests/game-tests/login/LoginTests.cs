@@ -29,7 +29,7 @@ public sealed class LoginTests : IDisposable
             GPlayer.data.user.adData.recordData.totalCount = 77;
             MainC.audio.musicVolume = 0.25f;
         }
-        Assert.Equal(0x46, File.ReadAllBytes(save)[0]);
+        Assert.Equal(0x40 + PlayerData.VERSION, File.ReadAllBytes(save)[0]);
 
         using var second = new RunningGame(_data, ownService: hasService);
         second.waitFor(() =>

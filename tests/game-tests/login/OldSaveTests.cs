@@ -4,7 +4,7 @@ namespace Tarlo.Tests;
 
 public sealed class OldSaveTests : IDisposable
 {
-    private const int _videos = 77, _gold = 500, _current = 6;
+    private const int _videos = 77, _gold = 500, _eggsCountedSince = 6;
 
     private readonly string _data = Directory.CreateTempSubdirectory("old").FullName;
 
@@ -15,7 +15,7 @@ public sealed class OldSaveTests : IDisposable
     [InlineData(2, true)]
     [InlineData(4, true)]
     [InlineData(5, false)]
-    [InlineData(_current, false)]
+    [InlineData(PlayerData.VERSION, false)]
     public void AnOldSaveIsBroughtUpToDate(int version, bool beginsAnew)
     {
         string uuid;
@@ -36,7 +36,7 @@ public sealed class OldSaveTests : IDisposable
         using RunningGame game = new RunningGame(_data).enter();
         PlayerData save = GPlayer.data;
         Assert.Equal((_videos, beginsAnew ? 0 : _gold, !beginsAnew), (save.user.adData.recordData.totalCount, save.user.currency.gold.v, save.saveUuid == uuid));
-        Assert.Equal((_current, version == _current ? 0 : GElementType.size), (GameC.player.curVersion, save.sprite.spriteEggBaseCountList.size()));
+        Assert.Equal((PlayerData.VERSION, version < _eggsCountedSince ? GElementType.size : 0), (GameC.player.curVersion, save.sprite.spriteEggBaseCountList.size()));
         // What a new player begins with is there, also where the save was replaced.
         Assert.Equal(GConstant.baseSpriteArr.Order(), save.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Order());
         Assert.Equal((3, UserSystemUtils.getMaxEnergy()), (save.adventure.placeData.size(), UserSystemUtils.getEnergy()));
@@ -48,6 +48,8 @@ public sealed class OldSaveTests : IDisposable
     public void ASaveFromBeforeTheLaterSpeciesOpensWithEverythingItHad()
     {
         byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "login", "saves", "fifteen-species.bin"));
+        // Only the tables are newer here. What an upgrade changes on purpose is another question.
+        file[0] = 0x40 + PlayerData.VERSION;
         Directory.CreateDirectory(_data + "/player_3");
         File.WriteAllBytes(_data + "/player_3/offlinePlayer.bin", file);
         JsonNode before = JsonNode.Parse(Player.unpackText(file[1..]))!;

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Tarlo.Toolkit;
 using TarloGame;
 
@@ -62,6 +63,26 @@ public sealed class RealNameTests : IDisposable
         Hand.tap("SystemRealName/agree");
         Hand.tap("SystemRealName/authBtn");
         game.waitFor(() => game.sees("网络异常，请查看当前网络状态！"));
+    }
+
+    /// <summary>A service that fails when it is asked for the name lets the player in, and says so in the game's language.</summary>
+    [Fact]
+    public void AFailingServiceKeepsNobodyOut()
+    {
+        using var game = new RunningGame(_data, ownService: true);
+        game.waitFor(() => game.sees("用户协议"));
+        File.WriteAllText(_data + "/service/settings.json", "{ \"doVerify\": \"1\", \"channelArr\": \"" + LocalSetting.channel + "\" }");
+        using (var database = new SqliteConnection("Data Source=" + _data + "/service/service.db;Pooling=false"))
+        {
+            database.Open();
+            using SqliteCommand command = database.CreateCommand();
+            command.CommandText = "DROP TABLE identities";
+            command.ExecuteNonQuery();
+        }
+        RunningGame.answer();
+        game.waitFor(() => game.sees("服务器出错，请稍后再试（500）"));
+        RunningGame.answer();
+        game.waitFor(() => game.isRunning);
     }
 
     /// <summary>A service that leaves out what it doesn't know asks nobody.</summary>

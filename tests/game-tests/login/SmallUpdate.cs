@@ -18,25 +18,32 @@ public static class SmallUpdate
     public static void release(string package)
     {
         copy(packed, package);
-        writeLists(package, package, makeList(package, 1, ResourceSaveStateType.None));
+        writeLists(package, package, makeList(package, 1, ResourceSaveStateType.None, files), files);
     }
 
     /// <summary>Writes a version's lists and changed files, as a server offers them, or as a game has fetched them.</summary>
-    public static void write(string folder, string package, int version, int state = ResourceSaveStateType.None)
+    public static void write(string folder, string package, int version, int state = ResourceSaveStateType.None) =>
+        write(folder, package, version, state, files.ToDictionary(name => name, name => change(name, File.ReadAllBytes(package + "/" + name), version)));
+
+    private static void write(string folder, string package, int version, int state, Dictionary<string, byte[]> changed)
     {
-        foreach (string name in files)
+        foreach (var (name, bytes) in changed)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(folder + "/" + name)!);
-            File.WriteAllBytes(folder + "/" + name, change(name, File.ReadAllBytes(package + "/" + name), version));
+            File.WriteAllBytes(folder + "/" + name, bytes);
         }
-        writeLists(folder, package, makeList(folder, version, state));
+        writeLists(folder, package, makeList(folder, version, state, changed.Keys), changed.Keys);
     }
 
     /// <summary>Offers a version as a content server does, and answers the folder for this system.</summary>
-    public static string publish(string server, string package, int version, string channel)
+    /// <param name="changed">Other files than the usual ones.</param>
+    public static string publish(string server, string package, int version, string channel, Dictionary<string, byte[]>? changed = null)
     {
-        string offered = $"{server}/{channel}/{PlatformId.nameOf(PlatformId.current)}";
-        write($"{offered}/resource_{version}", package, version);
+        string offered = $"{server}/{channel}/{PlatformId.nameOf(PlatformId.current)}", folder = $"{offered}/resource_{version}";
+        if (changed == null)
+            write(folder, package, version);
+        else
+            write(folder, package, version, ResourceSaveStateType.None, changed);
         byte[] client = ResourceLists.writeClientVersion(new Versions { resourceVersion = version });
         File.WriteAllBytes(offered + "/" + FileDigests.LIST, FileDigests.close(FileDigests.describe(TarloGlobal.clientVersionPath, client)));
         File.WriteAllBytes(offered + "/" + TarloGlobal.clientVersionPath, client);
@@ -62,7 +69,7 @@ public static class SmallUpdate
         return changed;
     }
 
-    private static byte[] makeList(string folder, int version, int state)
+    private static byte[] makeList(string folder, int version, int state, ICollection<string> files)
     {
         VersionSaveData list = VersionSaveData.read(new BytesReadStream(File.ReadAllBytes(packed + "/" + TarloGlobal.versionInfoPath)))!;
         (list.isRelease, list.resourceVersion) = (true, version);
@@ -76,7 +83,7 @@ public static class SmallUpdate
         return stream.getByteArray();
     }
 
-    private static void writeLists(string folder, string package, byte[] list)
+    private static void writeLists(string folder, string package, byte[] list, IEnumerable<string> files)
     {
         File.WriteAllBytes(folder + "/" + TarloGlobal.versionInfoPath, list);
         string[] changed = [TarloGlobal.versionInfoPath, .. files], others = [FileDigests.LIST, .. changed];

@@ -1,3 +1,5 @@
+using Tarlo.Host;
+using Tarlo.Packer.Shipping;
 using Tarlo.Service.Host;
 
 namespace Tarlo.Tests;
@@ -61,6 +63,22 @@ public sealed class UpdateDamageTests(KeptWorld world) : IClassFixture<KeptWorld
             Assert.Equal((name, 2), (name, play(data, _service.address)));
             Assert.Equal(File.ReadAllBytes(offered + "/resource_2/" + name), File.ReadAllBytes(file));
         }
+    }
+
+    /// <summary>The server has nothing newer; one wrong byte says that this game is too old all the same.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAWholeAnswerSendsPlayersAway(bool isWhole)
+    {
+        string offered = SmallUpdate.publish(_folder + "/cdn", world.package, 1, LocalSetting.channel);
+        byte[] refusal = ResourceLists.writeClientVersion(new Versions { leastAppVersion = 1 << 16 });
+        File.WriteAllBytes(offered + "/clientVersion.bin", refusal);
+        if (isWhole)
+            File.WriteAllBytes(offered + "/" + FileDigests.LIST, FileDigests.close(FileDigests.describe("clientVersion.bin", refusal)));
+        using var game = new RunningGame(world.makeData(), world.package, _service.address);
+        game.waitFor(() => game.isRunning || game.sees("当前版本过低"));
+        Assert.Equal(isWhole, !game.isRunning);
     }
 
     /// <summary>Starts the game, goes on without the update if that is asked, and answers the version that is played.</summary>

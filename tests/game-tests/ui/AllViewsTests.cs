@@ -15,8 +15,11 @@ public sealed class AllViewsTests : IDisposable
         _ui.Dispose();
     }
 
-    [Fact]
-    public void EveryVariantOfEveryViewIsBuiltWithAllItsFields()
+    /// <param name="isUpdated">With the layouts of an update that came after this program: all lies at another number, and there is more of it.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryVariantOfEveryViewIsBuiltWithAllItsFields(bool isUpdated)
     {
         // Some items show the player's things as soon as they are built.
         GPlayer.data = new PlayerData();
@@ -24,7 +27,9 @@ public sealed class AllViewsTests : IDisposable
         GameC.nativeSdk = new NativeSDKControl();
         TarloSetting.openTarloSDK = true;
         GameC.nativeSdk.init();
-        LayoutSet content = LayoutSet.read(Path.Combine(AppContext.BaseDirectory, "content", "ui"));
+        string folder = Path.Combine(AppContext.BaseDirectory, "content", "ui");
+        using var update = new MovedLayouts(folder);
+        LayoutSet content = LayoutSet.read(isUpdated ? update.folder : folder);
         Assert.Empty(content.errors);
         content.packages.ForEach(package => UIPackage.add(package));
         int built = 0;
@@ -33,7 +38,7 @@ public sealed class AllViewsTests : IDisposable
             Component view = UIFactory.create($"ui://{file.package}/{file.layout.name}")!;
             Assert.Equal(file.layout.name.Split('@')[0], view.GetType().Name);
             foreach (ViewField field in ViewField.of(file.layout, _ => null))
-                Assert.True(view.GetType().GetField(field.name)!.GetValue(view) != null, $"{file.layout.name}.{field.name} is empty");
+                Assert.Equal((file.layout.name, field.name, field.element), (file.layout.name, field.name, nameOf(view.GetType().GetField(field.name)!.GetValue(view))));
             checkItems(view);
             view.Dispose();
             built++;
@@ -41,6 +46,14 @@ public sealed class AllViewsTests : IDisposable
         Assert.True(built >= 203);
         Assert.True(_ui.log.errors.Count == 0, string.Join("\n", _ui.log.errors));
     }
+
+    private static string? nameOf(object? part) => part switch
+    {
+        UIObject child => child.name,
+        Controller controller => controller.name,
+        Transition transition => transition.name,
+        _ => null,
+    };
 
     /// <summary>Each item's logic is called as its component is called in its parent.</summary>
     private static void checkItems(Component parent)

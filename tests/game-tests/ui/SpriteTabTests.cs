@@ -144,7 +144,9 @@ public sealed class SpriteTabTests : IDisposable
 
         TalentData old = selected.talentData;
         tap("talent/talentRecreateBtn");
-        tap("BoardSpriteTalentRecreate/yesBtn");
+        // A double tap pays, and chooses nothing that nobody has seen yet.
+        _game.host.tapTwice("BoardSpriteTalentRecreate/yesBtn");
+        wait();
         Assert.Same(old, selected.talentData);
         Hand.tap("BoardSpriteTalentRecreateFinish/newTalenView/ItemSpriteTalent");
         _game.waitFor(() => Hand.sees("TipsSpriteTalentDetail"));
@@ -193,6 +195,30 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(GSpriteInfoConfig.getG(hatched.spriteCfgId)!.name, Hand.read("BoardResSpriteEggOpen/nameLb"));
         Hand.tap("BoardResSpriteEggOpen/okBtn");
         later.waitFor(() => !Hand.sees("BoardResSpriteEggOpen"));
+        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
+    }
+
+    [Fact]
+    public void AnEggsBoardClosesOnlyOnceTheSpriteStandsThereAndEndsItsOwnQuestion()
+    {
+        SpriteData[] hatched = [.. GPlayer.data.sprite.spriteData.Where(s => s is { rare: GRareType.S, newSprite: true }).Take(2)];
+        foreach (SpriteData sprite in hatched)
+            sprite.secondDraw = SpriteSystemUtils.createSpriteData(104, GRareType.S, 1);
+        int egg = GResConfig.getGDic().First(row => row.type == EnumResType.eleSpriteEgg).key;
+        BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = egg, spriteSerialID = hatched[0].serialID, randomSpriteData = hatched[0].secondDraw }, null);
+        wait();
+        _game.host.tap(5, 5);
+        GameC.fgui.doBack();
+        _game.host.run(1500);
+        Assert.True(Hand.sees("BoardResSpriteEggOpen"));
+        _game.host.tap(5, 5);
+        Assert.False(Hand.sees("BoardResSpriteEggOpen"));
+        Assert.Null(hatched[0].secondDraw);
+
+        // Another egg's question waits, but not once its sprite has something to do.
+        Assert.Same(hatched[1], SpriteSystemUtils.getSpriteWithSecondDraw());
+        DispatchSystemUtils.initDispatchArea();
+        GPlayer.data.dispatch.dispatchAreaData!.spriteList.add(hatched[1].serialID);
         Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
     }
 

@@ -83,30 +83,58 @@ public sealed class TownTests : IDisposable
         Assert.False(Hand.sees("UINavigation/spriteBtn/newSpriteTip"));
     }
 
+    /// <summary>What shall be seen, and what is tapped for it.</summary>
+    public static readonly TheoryData<string, string[]> screens = new()
+    {
+        { "UIShop/viewList", ["UINavigation/shopBtn"] },
+        { "UIDispatch/explainBtn", ["UINavigation/dispatchBtn"] },
+        { "BoardExplain", ["UINavigation/dispatchBtn", "UIDispatch/explainBtn"] },
+        { "BoardResDetail", ["UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes"] },
+        { "BoardResSpriteEggOpen", ["UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes", "BoardResDetail/openBtn"] },
+        { "BoardStoneDetail/enhanceBtn", ["UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/bagStoneList/ItemBagStone"] },
+        { "UIBag/okBtn", ["UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/selectAllBtn"] },
+        { "UIBag/levelBtn", ["UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/formatBtn"] },
+        { "BoardSetting", ["UIPlayerInfo/setBtn"] },
+        { "BoardSign", ["UIPlayerInfo/advExp", "BoardPlayer/signBtn"] },
+        { "BoardAchievement", ["UIPlayerInfo/advExp", "BoardPlayer/achieveBtn"] },
+        { "BoardEmail", ["UIPlayerInfo/advExp", "BoardPlayer/emailBtn"] },
+        { "BoardRewardAd/adBtn", ["UIPlayerInfo/goldAddBtn"] },
+        { "BoardPlayer", ["UIPlayerInfo/advExp"] },
+        { "UISprite/upgrade/upgradeBtn", ["UINavigation/spriteBtn", "UISprite/spriteInfoNav/upgradeBtn"] },
+        { "UISprite/talent", ["UINavigation/spriteBtn", "UISprite/spriteInfoNav/talentBtn"] },
+        { "BoardSpriteRelease", ["UINavigation/spriteBtn", "UISprite/baseInfo/releaseBtn"] },
+        { "BoardAdventureAreaDetail", ["UIAdventure/areaFire"] },
+        { "BoardAdventurePlaceDetail/goBtn", ["UIAdventure/place5_1"] },
+        { "BoardAdventureSpriteSelect/viewBtn", ["UIAdventure/place5_1", "BoardAdventurePlaceDetail/spriteList/ItemSprite"] },
+        { "BoardAdventureHard", ["UIAdventure/place5_1", "BoardAdventurePlaceDetail/hardBtn"] },
+        { "BoardSpaceTowerPlaceDetail", ["UIAdventure/towerPlace"] },
+    };
+
+    /// <summary>Whoever adds a switch to the board hears here that its field is missing.</summary>
+    [Fact]
+    public void EachSwitchOfTheSettingsIsKept()
+    {
+        BoardSettingLogic.show(null);
+        _game.host.run(600);
+        string[] names = [.. Enumerable.Range(0, board().numChildren).Select(i => board().getChildAt(i)!.name).Where(static name => name.EndsWith("SwitchBtn", StringComparison.Ordinal))];
+        foreach (string changed in names)
+        {
+            bool[] wanted = [.. names.Select(name => isOn(name) != (name == changed))];
+            Hand.tap("BoardSetting/" + changed);
+            BoardSettingLogic.dispose(-1);
+            BoardSettingLogic.show(null);
+            _game.host.run(600);
+            Assert.Equal(wanted, names.Select(isOn));
+        }
+        Assert.NotEmpty(names);
+
+        static BoardSetting board() => Hand.find<BoardSetting>("BoardSetting");
+        static bool isOn(string name) => Hand.find<Button>("BoardSetting/" + name).selected;
+    }
+
     [Theory]
-    [InlineData("UIShop/viewList", "UINavigation/shopBtn")]
-    [InlineData("UIDispatch/explainBtn", "UINavigation/dispatchBtn")]
-    [InlineData("BoardExplain", "UINavigation/dispatchBtn", "UIDispatch/explainBtn")]
-    [InlineData("BoardResDetail", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes")]
-    [InlineData("BoardResSpriteEggOpen", "UINavigation/packBtn", "UIBag/bagResList/ItemCommonRes", "BoardResDetail/openBtn")]
-    [InlineData("BoardStoneDetail/enhanceBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/bagStoneList/ItemBagStone")]
-    [InlineData("UIBag/okBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/selectAllBtn")]
-    [InlineData("UIBag/levelBtn", "UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/formatBtn")]
-    [InlineData("BoardSetting", "UIPlayerInfo/setBtn")]
-    [InlineData("BoardSign", "UIPlayerInfo/advExp", "BoardPlayer/signBtn")]
-    [InlineData("BoardAchievement", "UIPlayerInfo/advExp", "BoardPlayer/achieveBtn")]
-    [InlineData("BoardEmail", "UIPlayerInfo/advExp", "BoardPlayer/emailBtn")]
-    [InlineData("BoardRewardAd/adBtn", "UIPlayerInfo/goldAddBtn")]
-    [InlineData("BoardPlayer", "UIPlayerInfo/advExp")]
-    [InlineData("UISprite/upgrade/upgradeBtn", "UINavigation/spriteBtn", "UISprite/spriteInfoNav/upgradeBtn")]
-    [InlineData("UISprite/talent", "UINavigation/spriteBtn", "UISprite/spriteInfoNav/talentBtn")]
-    [InlineData("BoardSpriteRelease", "UINavigation/spriteBtn", "UISprite/baseInfo/releaseBtn")]
-    [InlineData("BoardAdventureAreaDetail", "UIAdventure/areaFire")]
-    [InlineData("BoardAdventurePlaceDetail/goBtn", "UIAdventure/place5_1")]
-    [InlineData("BoardAdventureSpriteSelect/viewBtn", "UIAdventure/place5_1", "BoardAdventurePlaceDetail/spriteList/ItemSprite")]
-    [InlineData("BoardAdventureHard", "UIAdventure/place5_1", "BoardAdventurePlaceDetail/hardBtn")]
-    [InlineData("BoardSpaceTowerPlaceDetail", "UIAdventure/towerPlace")]
-    public void EachScreenOpens(string end, params string[] way)
+    [MemberData(nameof(screens))]
+    public void EachScreenOpens(string end, string[] way)
     {
         foreach (string step in way)
         {

@@ -73,7 +73,8 @@ public class LayoutReaderTests
     [InlineData("<page of='state:gone'/>", "has no page \"gone\"")]
     [InlineData("<transition><track of='alpha'/></transition>", "a track needs keys")]
     [InlineData("<transition><track of='transition'><key value='gone'/></track></transition>", "no transition \"gone\"")]
-    [InlineData("<text bind='a'/><image bind='a'/>", "a second field \"a\"")]
+    [InlineData("<text name='a' bind='a'/><image name='b' bind='a'/>", "a second field \"a\"")]
+    [InlineData("<text bind='a'/>", "the field \"a\" needs a name too")]
     [InlineData("<text>", "start tag")]
     public void MistakesAreReportedAtTheirPlace(string inside, string message)
     {

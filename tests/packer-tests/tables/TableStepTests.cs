@@ -141,7 +141,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("StoneQuality", "2", "color", "#FFFFFF", "StoneQuality.csv(3): color: is a colour without \"#\", like FFDB7E")]
     [InlineData("StoneQuality", "2", "addRange", "0.05;0.02", "StoneQuality.csv(3): addRange: is least;most")]
     [InlineData("Teach", "601", "isLock", "0", "Teach.csv(29): isLock: is 0 for the pages that a new player has, and 1 for those that battles bring")]
-    [InlineData("Tower", "6", "roomNum", "14", "Tower.csv(8): roomNum: asks for more species than the 40 that a player can own")]
+    [InlineData("Tower", "6", "roomNum", "14", "Tower.csv(9): roomNum: asks for more species than the 40 that a player can own")]
     [InlineData("Tower", "20", "", "", "Tower.csv(1): needs the floors 1 to maxTowerFloor")]
     public void a_mistake_is_told_with_its_place(string table, string key, string column, string value, string message)
     {

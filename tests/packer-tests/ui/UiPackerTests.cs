@@ -31,13 +31,13 @@ public class UiPackerTests : IDisposable
     [InlineData("<text bind='the-title'/>", "\"the-title\" can't be a field's name")]
     [InlineData("<view of='B/Two' pages='state:off'/>", "\"Two\" has no page \"state:off\"")]
     [InlineData("<view of='B/Two' name='v'/><transition><track child='v' of='transition'><key value='enter'/></track></transition>", "\"Two\" has no transition \"enter\"")]
-    [InlineData("<text bind='title'/>", "One@big.xml(1,1): error UI: the field \"title\" is loader here and text in \"One\"")]
+    [InlineData("<text name='title' bind='title'/>", "One@big.xml(1,1): error UI: the field \"title\" is loader here and text in \"One\"")]
     [InlineData("<view of='B/Circle'/>", "packages use each other in a circle: A → B → A")]
     public void WhatAFileAsksOfOthersIsChecked(string inside, string message)
     {
         write("A/package.xml", "<package id='aaaaaaaa'/>");
         write("A/One.xml", "<component id='one'>\n" + inside + "</component>");
-        write("A/One@big.xml", "<component id='big'><loader bind='title'/></component>");
+        write("A/One@big.xml", "<component id='big'><loader name='title' bind='title'/></component>");
         write("B/package.xml", "<package id='bbbbbbbb'/>");
         write("B/Two.xml", "<component id='two'><controller name='state' pages='on'/></component>");
         write("B/Circle.xml", "<component id='circle'>" + (inside.Contains("Circle") ? "<view of='A/One@big'/>" : "") + "</component>");

@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A sprite chosen or unchosen for an adventure.</summary>
+/// <summary>A sprite chosen or unchosen for an adventure. Nothing sends it.</summary>
 [SysEventData(10047)]
 public partial class EventSpriteAdventureSelectData
 {

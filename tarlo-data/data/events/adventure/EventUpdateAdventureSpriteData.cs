@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A team sprite's place and life during a normal run.</summary>
+/// <summary>A team sprite's place and life during a normal run. Nothing sends it.</summary>
 [SysEventData(10051)]
 public partial class EventUpdateAdventureSpriteData
 {

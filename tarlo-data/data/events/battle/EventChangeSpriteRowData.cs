@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A sprite's move from one place to another.</summary>
+/// <summary>A sprite's move from one place to another. Nothing sends it.</summary>
 [SysEventData(10042)]
 public partial class EventChangeSpriteRowData
 {

@@ -2,7 +2,7 @@ using Battle;
 
 namespace TarloData;
 
-/// <summary>A skill hit on one target.</summary>
+/// <summary>A skill hit on one target. Nothing sends it.</summary>
 [SysEventData(10082)]
 public partial class EventSpellSkillData
 {

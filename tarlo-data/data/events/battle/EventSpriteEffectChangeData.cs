@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A change of a sprite's effect.</summary>
+/// <summary>A change of a sprite's effect. Nothing sends it.</summary>
 [SysEventData(10044)]
 public partial class EventSpriteEffectChangeData
 {

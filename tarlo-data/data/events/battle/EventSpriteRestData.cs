@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A sprite rests.</summary>
+/// <summary>A sprite rests. Nothing sends it.</summary>
 [SysEventData(10091)]
 public partial class EventSpriteRestData
 {

@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>Refresh a card's bars.</summary>
+/// <summary>Refresh a card's bars. Nothing sends it.</summary>
 [SysEventData(10087)]
 public partial class EventUpdateItemUnitHpData
 {

@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A unit card's operation state.</summary>
+/// <summary>A unit card's operation state. Nothing sends it.</summary>
 [SysEventData(10078)]
 public partial class EventUpdateItemUnitStateData
 {

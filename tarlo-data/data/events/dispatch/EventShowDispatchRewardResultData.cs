@@ -1,5 +1,6 @@
 namespace TarloData;
 
+/// <summary>What a dispatch has brought. Nothing sends it.</summary>
 [SysEventData(10037)]
 public partial class EventShowDispatchRewardResultData
 {

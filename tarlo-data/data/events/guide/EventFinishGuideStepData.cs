@@ -1,5 +1,5 @@
 namespace TarloData;
 
-/// <summary>A guide step finished.</summary>
+/// <summary>A guide step finished. Nothing sends it.</summary>
 [SysEventData(10103)]
 public partial class EventFinishGuideStepData;

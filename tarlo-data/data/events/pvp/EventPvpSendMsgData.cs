@@ -1,5 +1,6 @@
 namespace TarloData;
 
+/// <summary>A message to players in the room. Nothing sends it.</summary>
 [SysEventData(10050)]
 public partial class EventPvpSendMsgData
 {

@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A talent was chosen on the talent page.</summary>
+/// <summary>A talent was chosen on the talent page. Nothing sends it.</summary>
 [SysEventData(10015)]
 public partial class EventSpriteTalentSelectData
 {

@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>The player entered the game.</summary>
+/// <summary>The player entered the game. Nothing sends it.</summary>
 [SysEventData(10035)]
 public partial class EventEnterGameData
 {

@@ -1,6 +1,6 @@
 namespace TarloData;
 
-/// <summary>A sound setting changed.</summary>
+/// <summary>A sound setting changed. Nothing sends it.</summary>
 [SysEventData(10032)]
 public partial class EventSettingSoundChangeData
 {

@@ -11,4 +11,17 @@ public partial class SettingData
     /// <summary>Offers to release a common sprite right after it hatched.</summary>
     public int quickRelease;
     public int battleSpeedUp;
+
+    /// <summary>The field of a switch in <see cref="EnumSettingSwitchType"/>, to be read and written.</summary>
+    public ref int switchOf(int type)
+    {
+        switch (type)
+        {
+            case EnumSettingSwitchType.teach: return ref teachHideSwitch;
+            case EnumSettingSwitchType.dispatchGet: return ref dispatchGetSwitch;
+            case EnumSettingSwitchType.quickRelease: return ref quickRelease;
+            case EnumSettingSwitchType.battleSpeedUp: return ref battleSpeedUp;
+            default: throw new ArgumentOutOfRangeException(nameof(type), type, "SettingData.switchOf names no field for this switch");
+        }
+    }
 }

@@ -11,4 +11,10 @@ public partial class SignData
     public int val3;
     public int val5;
     public int val7;
+    /// <summary>What a new day has ended, until the next sign-in; null if nothing.</summary>
+    public SignData? ended;
+
+    /// <summary>Days, and what was taken for them.</summary>
+    public void copyTo(SignData other) =>
+        (other.days, other.continuousDays, other.val3, other.val5, other.val7) = (days.v, continuousDays.v, val3, val5, val7);
 }

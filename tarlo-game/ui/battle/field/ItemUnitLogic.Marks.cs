@@ -174,7 +174,7 @@ public partial class ItemUnitLogic : IUnitAvatar
         context.stopPropagation();
         if (currFocusFaction != EnumUnitFaction.player || getBattleUnitData() is not { AIOperate: { } plan } unit)
             return;
-        HeldTip.press(() =>
+        HeldTip.press(context, () =>
         {
             if (plan.operateType == EnumUnitOperate.spellSkill)
                 BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
@@ -186,7 +186,7 @@ public partial class ItemUnitLogic : IUnitAvatar
         });
     }
 
-    private static void onIntentionBtnLeft(EventContext context) => HeldTip.release(static () =>
+    private static void onIntentionBtnLeft(EventContext context) => HeldTip.release(context, static () =>
     {
         BoardSpriteSkillDetailLogic.dispose(-1);
         TipsWordLogic.dispose(-1);

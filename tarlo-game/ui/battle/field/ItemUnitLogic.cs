@@ -9,7 +9,8 @@ namespace TarloGame;
 /// </summary>
 public partial class ItemUnitLogic
 {
-    private const int _layer = 1000;
+    /// <summary>What a level of <see cref="EnumShowUnitLayerLevel"/> lifts.</summary>
+    internal const int LAYER = 1000;
 
     private ItemUnitMetaInfo _metaInfo = new();
     private int curRow, curCol;
@@ -58,7 +59,7 @@ public partial class ItemUnitLogic
         if (!_isOnField)
             return;
         // Nearer rows hide farther ones, and marks at a card's left edge its neighbour there.
-        model.sortingOrder = (int)MathF.Abs(model.y) + (int)getCoor().y + _showLevel * _layer;
+        model.sortingOrder = (int)MathF.Abs(model.y) + (int)getCoor().y + _showLevel * LAYER;
         stepBars(delay);
     }
 

@@ -142,7 +142,7 @@ public partial class SpriteGroupLogic
             Vector2 between = isFloating ? getPositionByCoor(faction, move.fromPos.x, move.fromPos.y - 1)
                 : move.causeSkillSpecial ? getPositionByCoor(faction, move.fromPos.x + move.dir, move.fromPos.y)
                 : start;
-            card.setLayerLevel(move.causeSkillSpecial ? _changingRow : _moving);
+            card.setLayerLevel(move.causeSkillSpecial ? EnumShowUnitLayerLevel.action : EnumShowUnitLayerLevel.move);
             playNormalMoveTween(start, between, duration, place, () => playNormalMoveTween(between, end, duration, place, () =>
             {
                 arrive(card);
@@ -162,7 +162,7 @@ public partial class SpriteGroupLogic
     {
         if (card.IsDisposed())
             return;
-        card.setLayerLevel(0);
+        card.setLayerLevel(EnumShowUnitLayerLevel.none);
         if (card.getBattleUnitData() is { } unit)
         {
             card.setRow(unit.rowNum);
@@ -213,7 +213,7 @@ public partial class SpriteGroupLogic
     /// <summary>Those who stand close the gaps in their rows.</summary>
     public void playUnitRefreshPosAnimInRow(SList<long> aliveSerialIDs, int duration, Action<ItemUnitLogic>? unitCallback) => forEach(aliveSerialIDs, card =>
     {
-        card.setLayerLevel(_changingRow);
+        card.setLayerLevel(EnumShowUnitLayerLevel.action);
         playNormalMoveTween(new Vector2(card.model.x, card.model.y), getPositionOf(card), duration, place => card.model.setXY(place.x, place.y), () =>
         {
             unitCallback?.Invoke(card);

@@ -108,7 +108,7 @@ public partial class SpriteGroupLogic
             Ctrl.errorLog("[SpriteGroupLogic.onShowSkillMask] 技能目标为空！");
             return;
         }
-        int level = evt.enable ? _target : 0;
+        int level = evt.enable ? EnumShowUnitLayerLevel.beHit : EnumShowUnitLayerLevel.none;
         forEachTarget(evt.targetSerialIDs, card => card.setLayerLevel(level));
     }
 

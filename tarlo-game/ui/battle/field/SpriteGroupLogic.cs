@@ -12,18 +12,13 @@ public partial class SpriteGroupLogic
 {
     public const int ROWS = 3;
 
-    /// <summary>Cards are lifted by whole levels: while they move, and over the mask as a skill's targets.</summary>
-    private const int _moving = 1, _changingRow = 3, _target = 5;
-
-    private const int _maskOrder = 4000;
-
     /// <summary>Refreshes what the monsters plan.</summary>
     internal Action? spriteDeadAction, spriteMoveAction;
 
     public override void onShow()
     {
         base.onShow();
-        model.mask.sortingOrder = _maskOrder;
+        model.mask.sortingOrder = EnumShowUnitLayerLevel.mask * ItemUnitLogic.LAYER;
     }
 
     /// <summary>Follows the battle's speed.</summary>

@@ -6,6 +6,7 @@ namespace TarloGame;
 public partial class ItemCommonGroupLogic
 {
     private const int _nextRoomDelay = 500, _goBtnLock = 1000;
+    private const string _exitRun = "要放弃本次冒险返回城镇吗？\n";
 
     private bool _goBtnLocked;
 
@@ -88,14 +89,14 @@ public partial class ItemCommonGroupLogic
         if (BattleSystemUtils.isGuideMode())
             TopTextInfoLogic.refuse("教学进行中暂不可用");
         else
-            BoardMessageBoxLogic.warn("要放弃本次冒险返回城镇吗？\n" + whatLeavingMeans, "离开", "留下", retreat);
+            BoardMessageBoxLogic.warn(exitQuestion, "离开", "留下", retreat);
     }
 
-    private static string whatLeavingMeans => mode switch
+    private static string exitQuestion => mode switch
     {
-        EnumBattleModeType.pvp => "你会回到对决房间，这一局不计胜负。",
-        EnumBattleModeType.tower => "你会回到地图，这一层要从头再来，\n体力不会退还。",
-        _ => "你会回到地图，战利品归你，\n但没有经验，体力不退。",
+        EnumBattleModeType.pvp => "要放弃这场对决吗？\n你会回到对决房间，这一局不计胜负。",
+        EnumBattleModeType.tower => _exitRun + "你会回到地图，这一层要从头再来，\n体力不会退还。",
+        _ => _exitRun + "你会回到地图，战利品归你，\n但没有经验，体力不退。",
     };
 
     private static void retreat()

@@ -1,0 +1,102 @@
+namespace Tarlo.Tests;
+
+/// <summary>Somebody copies files of another computer into the folder of their own game.</summary>
+public sealed class CopiedSaveTests : IDisposable
+{
+    private const int _own = 5, _other = 6;
+    private const string _save = "player_3/offlinePlayer.bin";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("copied").FullName;
+
+    private string data => _folder + "/own";
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    /// <summary>The number of watched videos tells the saves apart.</summary>
+    private void makePlayer(string folder, int videos)
+    {
+        using (new RunningGame(folder).enter())
+            GPlayer.data.user.adData.recordData.totalCount = videos;
+        // The second start keeps a backup.
+        using (new RunningGame(folder).enter())
+            Assert.Equal(videos, GPlayer.data.user.adData.recordData.totalCount);
+    }
+
+    private void copyIn(string[] names)
+    {
+        makePlayer(data, _own);
+        makePlayer(_folder + "/other", _other);
+        foreach (string name in names)
+            File.Copy(_folder + "/other/" + name, data + "/" + name, true);
+    }
+
+    private void continues(int videos)
+    {
+        using RunningGame game = new RunningGame(data).enter();
+        Assert.Equal(videos, GPlayer.data.user.adData.recordData.totalCount);
+    }
+
+    [Theory]
+    [InlineData(_own, _save + ".start")]
+    [InlineData(_own, _save + ".copy")]
+    [InlineData(_own, "device.id")]
+    [InlineData(_own, "preferences.json")]
+    [InlineData(_other, _save, "device.id")]
+    [InlineData(_other, _save, _save + ".copy", _save + ".start", "preferences.json", "localSave.bin")]
+    public void WhoseSaveItIsDecidesWhoGoesOn(int videos, params string[] names)
+    {
+        copyIn(names);
+        continues(videos);
+        continues(videos);
+        // Each of the places that name the device is enough.
+        File.Delete(data + "/device.id");
+        File.Delete(data + "/device.id.copy");
+        continues(videos);
+        File.Delete(data + "/preferences.json");
+        File.Delete(data + "/preferences.json.copy");
+        continues(videos);
+    }
+
+    [Theory]
+    [InlineData(_save)]
+    [InlineData(_save, _save + ".start")]
+    [InlineData(_save, _save + ".copy")]
+    public void AForeignSaveIsRefusedAndTouchesNothingOfTheOwnProgress(params string[] names)
+    {
+        copyIn(names);
+        var before = Directory.GetFiles(data + "/player_3").ToDictionary(path => path, File.ReadAllBytes);
+        for (int start = 0; start < 2; start++)
+            using (var game = new RunningGame(data))
+            {
+                game.waitFor(() => game.sees("device.id"));
+                game.host.run(5000);
+            }
+        Assert.Equal(before, Directory.GetFiles(data + "/player_3").ToDictionary(path => path, File.ReadAllBytes));
+
+        Array.ForEach(names, name => File.Delete(data + "/" + name));
+        using (var game = new RunningGame(data))
+        {
+            game.waitFor(() => game.isRunning || game.sees("可以恢复"));
+            if (!game.isRunning)
+                RunningGame.answer();
+            game.waitFor(() => game.isRunning);
+            Assert.Equal(_own, GPlayer.data.user.adData.recordData.totalCount);
+        }
+    }
+
+    /// <summary>The own save is broken, and the only backup is another computer's.</summary>
+    [Fact]
+    public void AForeignBackupDoesNotPushTheBrokenSaveAside()
+    {
+        copyIn([_save + ".start"]);
+        byte[] broken = File.ReadAllBytes(data + "/" + _save)[..200];
+        File.WriteAllBytes(data + "/" + _save, broken);
+        File.Delete(data + "/" + _save + ".copy");
+        using var game = new RunningGame(data);
+        game.waitFor(() => game.sees("可以恢复"));
+        RunningGame.answer();
+        game.waitFor(() => game.sees("device.id"));
+        Assert.Equal(broken, File.ReadAllBytes(data + "/" + _save));
+        Assert.True(File.Exists(data + "/" + _save + ".start"));
+    }
+}
