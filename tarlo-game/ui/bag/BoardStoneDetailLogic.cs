@@ -61,6 +61,7 @@ public partial class BoardStoneDetailLogic
         {
             int attribute = _stoneData.secondAttrList[index];
             ((ItemStoneAttr)cell).descLb.text = GAttributeConfig.getG(attribute)?.describe + "+" + CommonUtils.toPercent(_stoneData.secondAttrPackage.get(attribute)!.srcValue);
+            TipsWordLogic.explain(cell, () => AttributeWords.of(attribute));
         };
         model.attrList.numItems = _stoneData.secondAttrList?.size() ?? 0;
         refreshSuitUI();
