@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using Tarlo.Host;
 using Tarlo.Service.Host;
 using Tarlo.Toolkit;
@@ -85,12 +86,16 @@ internal static class GameStart
     private static void startGame(StartArguments arguments, LocalService service, SceneObject root) =>
         new GMainApp { serviceAddress = arguments.service, localService = service }.start(root);
 
-    /// <summary>The service comes up while the files are checked; also a start that ends there stops it.</summary>
+    /// <summary>
+    /// The service comes up while the files are checked; also a start that ends there stops it. Whoever names the address of this very
+    /// machine serves his friends.
+    /// </summary>
     private static LocalService makeService(Machine machine, DesktopWindow window, StartArguments arguments)
     {
         string content = machine.folders.data + "/cdn";
-        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json");
-        if (arguments.service == null)
+        IPEndPoint? meeting = arguments.service == null ? null : SharedAddress.findOwnPlace(arguments.service);
+        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json", meeting);
+        if (arguments.service == null || meeting != null)
             service.start();
         window.Disposed += (_, _) => service.stop();
         return service;
