@@ -32,7 +32,7 @@ public static partial class AdventureSystemUtils
         EventRefreshAdventureGameLevelingData.create().dispatch();
     }
 
-    /// <summary>Only a won run makes the area grow.</summary>
+    /// <summary>What the player has learned on the way. Only a won run makes the area grow.</summary>
     private static void takeExperience(AreaBattleData run, AdventureAreaData area, bool result)
     {
         // Worked out before the player may rise with this run: so much was told when it ended.

@@ -70,9 +70,19 @@ public static partial class AdventureSystemUtils
         {
             placeId = placeId,
             placeSize = randomAdventurePlaceSize(sizeFlags),
-            challengeId = config.enemyAbility.Length == 0 ? 0 : config.enemyAbility[MathUtils.randomInt(config.enemyAbility.Length)],
+            challengeId = drawChallenge(config),
         });
         return true;
+    }
+
+    private static int drawChallenge(GAdventurePlaceConfig place) => place.enemyAbility.Length == 0 ? 0 : place.enemyAbility[MathUtils.randomInt(place.enemyAbility.Length)];
+
+    /// <summary>Places on offer get another challenge in the place of one that no table knows any more.</summary>
+    internal static void replaceLostChallenges()
+    {
+        foreach (AdventurePlaceData place in save.placeData)
+            if (place.challengeId != 0 && GAdventureChallengeConfig.getG(place.challengeId) == null)
+                place.challengeId = drawChallenge(GAdventurePlaceConfig.getG(place.placeId)!);
     }
 
     public static AdventurePlaceData? getAdventurePlaceDataByID(int id)

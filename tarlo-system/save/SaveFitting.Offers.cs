@@ -20,13 +20,10 @@ public static partial class SaveFitting
     private static void dropOffers()
     {
         SDAdventureData map = save.adventure;
-        map.placeData.forEachS((id, place) =>
-        {
-            if (!isPlaceKnown(id) || place.challengeId != 0 && GAdventureChallengeConfig.getG(place.challengeId) == null)
-                map.placeData.remove(id);
-        });
+        drop(map.placeData, (id, _) => isPlaceKnown(id));
         if (map.placeData.isEmpty())
             AdventureSystemUtils.initAdventurePlaceData();
+        AdventureSystemUtils.replaceLostChallenges();
         AdventureGameLevelingUtils.dropLostPlaces(isPlaceKnown);
         foreach (AdventureAreaData area in map.areaData)
         {

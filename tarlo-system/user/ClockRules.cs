@@ -14,6 +14,7 @@ internal static class ClockRules
         limit(ref save.pvp.lockTime);
         limit(ref save.pvp.startTime);
         limit(ref save.user.signData.signTime);
+        limit(ref save.user.adData.recordData.lastDayRefreshTime);
         if (save.adventure.gameLevelingData?.curGameLevelingData is { } run)
             limit(ref run.startTime);
         foreach (DispatchCellData?[]? row in save.dispatch.dispatchAreaData?.cellDataMap ?? [])

@@ -4,7 +4,9 @@ namespace TarloSystem;
 public partial class UserSystem : BaseSystem<SDUserData>
 {
     private const string _roleName = "player";
-    private const string _unknownPack = "code:0 msg:unknown contents";
+
+    /// <summary>The code in a gift code's error when this game knows nothing of what is in it: a later one may.</summary>
+    public const string UNKNOWN_PACK = "0";
 
     public override void onInitSystem()
     {
@@ -134,7 +136,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
         string code = CLReceivePackRequestData.getForm(evt.info);
         bool isOver = false;
         evt.wait();
-        CLHttpServerRequest.requestReceivePack(code, reply => finish(() => evt.errorInfo = takePack(code, reply.receivePackDatas) ? "" : _unknownPack), error => finish(() => evt.errorInfo = error ?? ""));
+        CLHttpServerRequest.requestReceivePack(code, reply => finish(() => evt.errorInfo = takePack(code, reply.receivePackDatas) ? "" : "code:" + UNKNOWN_PACK + " "), error => finish(() => evt.errorInfo = error ?? ""));
 
         void finish(Action result)
         {
@@ -152,7 +154,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
         }
     }
 
-    /// <summary>False when this game knows nothing of what is in it: a later one may.</summary>
+    /// <summary>False when nothing of it could be given. Then it isn't used up.</summary>
     private bool takePack(string code, ReceivePackData[]? contents)
     {
         // The service answers the same again, in case its first answer was lost.

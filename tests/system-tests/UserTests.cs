@@ -222,7 +222,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
     [Fact]
     public void AGiftCodeGrantsOnce()
     {
-        File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}]}}""");
+        File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}],"LATER":[{"resType":2,"configId":"7998","count":1}]}}""");
         Assert.Equal("", redeem("TEA"));
         Assert.Equal((4, true), (ResUtils.getCount(EnumResId.scroll), UserSystemUtils.alreadyGetReceivePack("TEA")));
         foreach (string again in (string[])["tea", " TEA", "\tT ea\u3000"])
@@ -233,6 +233,9 @@ public class UserTests(RunningGame running) : RulesTest(running)
         save.user.receivePackList.add("Tea ");
         Assert.Equal("", redeem("TEA"));
         Assert.NotEqual("", redeem("COFFEE"));
+        // Nothing of what is in it is known yet, so it isn't used up.
+        Assert.NotEqual("", redeem("LATER"));
+        Assert.False(UserSystemUtils.alreadyGetReceivePack("LATER"));
         Assert.Equal(4, ResUtils.getCount(EnumResId.scroll));
 
         string redeem(string code)

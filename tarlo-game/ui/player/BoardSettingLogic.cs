@@ -89,7 +89,13 @@ public partial class BoardSettingLogic
         request.dispatch(() =>
         {
             if (!string.IsNullOrEmpty(request.errorInfo))
-                TopTextInfoLogic.refuse(ServiceErrors.readCode(request.errorInfo) switch { "" => ServiceErrors.UNREACHABLE, _usedCode => "兑换码已使用", _ => "兑换码无效" });
+                TopTextInfoLogic.refuse(ServiceErrors.readCode(request.errorInfo) switch
+                {
+                    "" => ServiceErrors.UNREACHABLE,
+                    _usedCode => "兑换码已使用",
+                    UserSystem.UNKNOWN_PACK => "更新游戏后才能领取",
+                    _ => "兑换码无效",
+                });
         });
     }
 }

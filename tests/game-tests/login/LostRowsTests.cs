@@ -19,6 +19,7 @@ public sealed class LostRowsTests : IDisposable
         ["an auto-run's place"] = inTown(save => save["adventure"]!["gameLevelingData"] = JsonNode.Parse($$"""
             {"gameLevelingPlaceMap":{"{{_lost}}":2},"curGameLevelingData":{"placeID":{{_lost}},"size":2,"startTime":0},"state":2}
             """)),
+        ["challenges"] = inTown(save => rename(save, "challengeId", [.. Enumerable.Range(1, 40)])),
         ["a whole land"] = inTown(save => renameKeysAndIds(save["adventure"]!, "areaData")),
         ["species"] = save => rename(save, "spriteCfgId", 102, 401, 303),
         ["all species"] = inTown(save => rename(save, "spriteCfgId", [.. Enumerable.Range(100, 600)])),
