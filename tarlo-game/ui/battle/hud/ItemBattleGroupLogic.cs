@@ -13,7 +13,7 @@ public partial class ItemBattleGroupLogic
 
     private int _shownRound = -1;
     private float _shownHeat;
-    private string _heatNote = "";
+    private string _shownStage = "", _heatNote = "";
 
     public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
 
@@ -31,7 +31,7 @@ public partial class ItemBattleGroupLogic
             model.stateController.selectedPage = room.state == EnumAdventureRoomState.pass ? "won" : "fighting";
     }
 
-    /// <summary>Called in each frame of a battle. The round's line is written anew with each round, or always if its layout shows the time.</summary>
+    /// <summary>Called in each frame of a battle. The round's line is written anew with each round and stage, or always if its layout shows the time.</summary>
     /// <param name="showStr">What the battle is doing; players read it only where they wait for somebody.</param>
     /// <param name="tRoundRunTime">The round's time in milliseconds.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
@@ -40,9 +40,9 @@ public partial class ItemBattleGroupLogic
         string note = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : getRoundNote(round);
         model.waitController.selectedIndex = note != "" ? 1 : 0;
         model.stageLb.text = note;
-        if (round == _shownRound && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
+        if ((round, showStr) == (_shownRound, _shownStage) && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
             return;
-        _shownRound = round;
+        (_shownRound, _shownStage) = (round, showStr);
         model.roundInfoLb.setVar("round", round.ToString()).setVar("time", TimeUtils.getTimeStringByMillis(tRoundRunTime, false, true, true)).setVar("stage", showStr).flushVars();
     }
 
