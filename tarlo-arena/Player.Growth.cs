@@ -47,7 +47,7 @@ internal static partial class Player
         EventSpriteSelectData.create(id, null).dispatch();
         if (!SpriteSystemUtils.isSelectedSpriteUpgrade() || !canPay(id))
             return false;
-        EventSpriteUpgradeData.create(id, false).dispatch();
+        EventSpriteUpgradeData.create(id, GSpriteLevelUpConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(id)!.level)!.isPromote == 1).dispatch();
         return true;
     }
 

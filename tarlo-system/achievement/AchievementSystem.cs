@@ -7,6 +7,7 @@ public partial class AchievementSystem : BaseSystem<SDAchievementData>
     {
         base.onInitSystem();
         AchievementSystemTypeUtils.onInit();
+        AchievementSystemUtils.catchUp();
         AchievementSystemUtils.updateAchievement();
     }
 

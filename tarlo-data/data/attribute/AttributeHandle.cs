@@ -89,7 +89,7 @@ public static partial class AttributeHandle
     private static float getDodge(AttributePackage attsDEF, in AttributeRunTimeInfo runTimeInfo) => attsDEF[GAttributeType.Dodge] - runTimeInfo.skillAccurateGain;
 
     /// <summary>Maps any value to a share between −1 and 1: 1 is a half, 2 two thirds.</summary>
-    private static float toShare(float value) => value / (MathF.Abs(value) + 1);
+    public static float toShare(float value) => value / (MathF.Abs(value) + 1);
 
     private static float draw(float preset) => preset == 0 ? MathUtils.randomFloat() : preset;
 }

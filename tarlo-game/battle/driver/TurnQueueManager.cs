@@ -51,18 +51,29 @@ public sealed class TurnQueueManager
 
     public BattleUnit? getCurrUnit() => getUnit(_shotIndex);
     public BattleUnit? getPreviousUnit() => getUnit(_shotIndex - 1);
-    public BattleUnit? getNextUnit() => getUnit(_shotIndex + 1);
 
-    /// <summary>How many turns pass in this round until the unit has its own: 0 has it now, −1 has had it.</summary>
+    /// <summary>Who acts next in this round. Whoever can't act lets the turn pass.</summary>
+    public BattleUnit? getNextUnit()
+    {
+        for (int i = _shotIndex + 1; i < _shotSequence.size(); i++)
+            if (_shotSequence[i].isAction)
+                return _shotSequence[i];
+        return null;
+    }
+
+    /// <summary>How many others act in this round until the unit does: 0 acts now, −1 has had its turn.</summary>
     public int getTurnsBefore(BattleUnit unit)
     {
         for (int i = _shotIndex, turns = 0; i < _shotSequence.size(); i++)
             if (_shotSequence[i] == unit)
                 return turns;
-            else if (_shotSequence[i].isAlive)
+            else if (i == _shotIndex || _shotSequence[i].isAction)
                 turns++;
         return -1;
     }
+
+    /// <summary>Somebody has fallen, been knocked out or woken: another unit may come next.</summary>
+    internal void markNextUnit() => getNextUnit()?.nextUnitTrigger();
 
     private static void resetUnitRoundData() => BattleDriverHandle.resetMsgList();
 
@@ -79,7 +90,7 @@ public sealed class TurnQueueManager
             return;
         }
         unit.unitRoundStart();
-        getNextUnit()?.nextUnitTrigger();
+        markNextUnit();
         BattleDriverHandle.switchBattleUnit(unit);
     }
 

@@ -138,18 +138,30 @@ public static class SkillHandle
     private static float drawThreshold() => LGCRandom.random(1, 101, ref DYPvpData.shareData.roomSeed) * _thresholdStep;
 
     /// <summary>A skill gains from a caster of its own element, and loses against a target of it.</summary>
-    private static void applyElements(DPHResultData result, GBattleSkillConfig skill, BattleUnit caster, BattleUnit target)
+    /// <returns>One of <see cref="EnumElementEffectType"/>.</returns>
+    public static short getElementEffect(GBattleSkillConfig skill, BattleUnit caster, BattleUnit target)
     {
         bool isCasters = caster.dyUnitData.element == skill.skillelement;
         bool isTargets = target.dyUnitData.element == skill.skillelement && !(skill.type == EnumSkillEffectType.cure && caster == target);
-        (float factor, result.elementEffectType) = (isCasters, isTargets) switch
+        return (isCasters, isTargets) switch
         {
-            (true, true) => (GConstant.IncreaseRatio * GConstant.weakenRatio, EnumElementEffectType.increaseAndWeaken),
-            (true, false) => (GConstant.IncreaseRatio, EnumElementEffectType.increase),
-            (false, true) => (1 - GConstant.weakenRatio, EnumElementEffectType.weaken),
-            _ => (1f, EnumElementEffectType.noIncreaseAndWeanken),
+            (true, true) => EnumElementEffectType.increaseAndWeaken,
+            (true, false) => EnumElementEffectType.increase,
+            (false, true) => EnumElementEffectType.weaken,
+            _ => EnumElementEffectType.noIncreaseAndWeanken,
         };
-        result.damageValue *= factor;
+    }
+
+    private static void applyElements(DPHResultData result, GBattleSkillConfig skill, BattleUnit caster, BattleUnit target)
+    {
+        result.elementEffectType = getElementEffect(skill, caster, target);
+        result.damageValue *= result.elementEffectType switch
+        {
+            EnumElementEffectType.increaseAndWeaken => GConstant.IncreaseRatio * GConstant.weakenRatio,
+            EnumElementEffectType.increase => GConstant.IncreaseRatio,
+            EnumElementEffectType.weaken => 1 - GConstant.weakenRatio,
+            _ => 1,
+        };
     }
 
     private static bool has(SkillObj skill, int special) =>

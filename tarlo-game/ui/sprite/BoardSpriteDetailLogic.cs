@@ -46,16 +46,16 @@ public partial class BoardSpriteDetailLogic
     {
         model.atkLb.text = SpriteTexts.whole(attributes[GAttributeType.Atk]);
         model.hpLb.text = SpriteTexts.whole(attributes[GAttributeType.Hp]);
-        show(model.attr1, GAttributeType.Speed, "越快越先行动");
-        show(model.attr2, GAttributeType.Def, "受到的伤害减少");
-        show(model.attr3, GAttributeType.Hit, "对手更难闪避");
-        show(model.attr4, GAttributeType.Dodge, "躲开攻击的机会");
-        show(model.attr5, GAttributeType.Crit, "打出暴击的机会");
-        show(model.attr6, GAttributeType.Toughness, "更不容易被暴击");
+        show(model.attr1, GAttributeType.Speed);
+        show(model.attr2, GAttributeType.Def);
+        show(model.attr3, GAttributeType.Hit);
+        show(model.attr4, GAttributeType.Dodge);
+        show(model.attr5, GAttributeType.Crit);
+        show(model.attr6, GAttributeType.Toughness);
 
-        void show(ItemSpriteAttr row, int type, string words)
+        void show(ItemSpriteAttr row, int type)
         {
-            TipsWordLogic.explain(row, () => GAttributeConfig.getG(type)?.describe + "：" + words);
+            TipsWordLogic.explain(row, () => AttributeWords.of(type, attributes[type]));
             float change = attributes[type] - attributes.baseValue(type);
             uint color = Math.Abs(change) <= _same ? _asBorn : change > 0 ? _raised : _lowered;
             // It comes on top of a skill's own chance: "0%" would read as if nothing ever hit.

@@ -205,6 +205,59 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Fact]
+    public void ARoundsLineWithTheStageFollowsIt()
+    {
+        Hand.find("battleGroup/roundInfoLb").text = "{stage}";
+        var seen = new HashSet<string>();
+        Hand.tap("operationGroup/rest");
+        for (int i = 0; i < 20; i++)
+        {
+            _game.host.run(100);
+            seen.Add(Hand.read("battleGroup/roundInfoLb"));
+        }
+        Assert.True(seen.Count > 1, string.Join('、', seen));
+    }
+
+    /// <summary>An ambush is told beside the round, and goes with it when the room is won at once.</summary>
+    [Fact]
+    public void AWonRoomSaysNothingOfItsAmbush()
+    {
+        AdventureSystemUtils.getCurRoomData()!.battleType = EnumBattleType.sneakBattle;
+        _game.host.run(100);
+        Assert.True(Hand.sees("battleGroup/stageLb"));
+        AdventureSystemUtils.getCurRoomData()!.state = EnumAdventureRoomState.pass;
+        Hand.find<ItemBattleGroup>("battleGroup").logic.refreshUIInfo();
+        _game.host.run(100);
+        Assert.False(Hand.sees("battleGroup/stageLb"));
+    }
+
+    /// <summary>Only while the skill is read.</summary>
+    [Theory]
+    [InlineData(true, true, "伤害减半")]
+    [InlineData(true, false, "伤害+20%")]
+    [InlineData(false, true, "伤害减半")]
+    [InlineData(false, false, null)]
+    public void AHeldSkillSaysWhatTheElementsDo(bool isCasters, bool isTargets, string? words)
+    {
+        BattleUnit caster = BattleDriverHandle.getTurnQueueManager().getCurrUnit()!;
+        GBattleSkillConfig skill = GBattleSkillConfig.getG(caster.getSkillIDList()[0])!;
+        int other = skill.skillelement % 5 + 1;
+        caster.dyUnitData.element = isCasters ? skill.skillelement : other;
+        foreach (BattleUnit monster in BattleDriverHandle.getStillAliveUnitsWithFaction(EnumUnitFaction.monster))
+            monster.dyUnitData.element = isTargets ? skill.skillelement : other;
+        Host.Vector2 middle = Hand.find("operationGroup/skill1").localToRoot(new Host.Vector2(60, 46));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.host.run(600);
+        ItemUnitUI[] told = [.. Hand.find<Component>("unitsGroup/spriteGroup").children.OfType<ItemUnit>().Select(card => card.itemUnitUI).Where(ui => ui.hitMark.visible)];
+        Assert.NotEmpty(told);
+        Assert.All(told, ui => Assert.Equal(words, ui.elementMark.visible ? ui.elementLb.text : null));
+        Stage.touchMove(0, middle.x - 300, middle.y);
+        _game.host.run(200);
+        Assert.DoesNotContain(told, ui => ui.hitMark.visible || ui.elementMark.visible);
+        Stage.touchEnd(0, middle.x - 300, middle.y);
+    }
+
+    [Fact]
     public void ARefusedOrderTellsWhy()
     {
         UIObject refused = new[] { "up", "down", "skill1", "skill2", "skill3" }.Select(name => Hand.find("operationGroup/" + name)).First(button => button.greyed);

@@ -267,4 +267,16 @@ public sealed class UnitTests : IDisposable
         monster.dyUnitData.AIOperate = null;
         Assert.Null(monster.resetAIOperate());
     }
+
+    /// <summary>Whoever is knocked out keeps a place in the order, but nobody waits for it.</summary>
+    [Fact]
+    public void TheOrderPassesOverWhoCantAct()
+    {
+        BattleUnit first = _field.add(_player, 1), stunned = _field.add(_monster, 1, 50, 0), fallen = _field.add(_monster, 2, 0, 0), last = _field.add(_player, 2);
+        TurnQueueManager turns = _field.battle.turnMgr;
+        turns.turnStart(0, _field.battle.units, [first, stunned, fallen, last]);
+        Assert.Equal((last, 0, 1), (turns.getNextUnit(), turns.getTurnsBefore(first), turns.getTurnsBefore(last)));
+        stunned.dyUnitData.vit = 10;
+        Assert.Equal((stunned, 2), (turns.getNextUnit(), turns.getTurnsBefore(last)));
+    }
 }

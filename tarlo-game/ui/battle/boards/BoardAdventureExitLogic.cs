@@ -49,7 +49,7 @@ public partial class BoardAdventureExitLogic
     private static string getAdvice()
     {
         bool isFull = GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.size() >= ConstantUtils.minSpriteNum;
-        return (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n用金币和精华升级精灵\n活力快耗尽时，先休息或治疗";
+        return (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n和怪物同系的精灵，伤害会减半\n活力快耗尽时，先休息或治疗\n用金币和精华升级精灵";
     }
 
     public override void onDispose()

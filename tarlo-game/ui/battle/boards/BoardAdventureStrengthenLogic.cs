@@ -19,6 +19,7 @@ public partial class BoardAdventureStrengthenLogic
                 continue;
             (sockets[i].icon, sockets[i].selectedIcon) = (element.spriteElementDisable, element.spriteElementEnable);
             sockets[i].selected = liked.Contains(element.id);
+            sockets[i].greyed = !sockets[i].selected;
         }
         model.descLb.text = "攻击和生命提升" + CommonUtils.toPercent(GConstant.advEnhanceRate) + "。";
     }

@@ -16,12 +16,23 @@ public partial class ItemBlessingLogic
     public const string WASTED = "现在都是满的";
 
     private AdventureBlessingData? _blessingData;
+    private bool _isExplained;
 
     private GAdventureBlessingConfig row => GAdventureBlessingConfig.getG(_blessingData!.blessingID)!;
 
     private string attribute => GAttributeConfig.getG(row.attributeId)!.describe;
 
     private string percent => SpriteTexts.plain(row.attributeValue * 100) + "%";
+
+    public override void onShow()
+    {
+        base.onShow();
+        TipsWordLogic.explainHeld(model, () => isHealing ? "恢复还能行动的精灵" : AttributeWords.of(row.attributeId), _ =>
+        {
+            if (_isExplained)
+                TopTextInfoLogic.show(getDes());
+        });
+    }
 
     public void setInfo(AdventureBlessingData blessing, int showType)
     {
@@ -31,8 +42,7 @@ public partial class ItemBlessingLogic
         model.blessingIconLoader.url = row.icon;
         model.attLb.text = isHealing ? "恢复" + attribute : row.name;
         model.valueLb.text = "+" + percent;
-        if (showType == EnumBlessingShowType.explain)
-            model.setClick(_ => TopTextInfoLogic.show(getDes()));
+        _isExplained = showType == EnumBlessingShowType.explain;
     }
 
     /// <summary>Says on the card itself why it can't be taken, or that it would be for nothing.</summary>
@@ -45,7 +55,7 @@ public partial class ItemBlessingLogic
     private bool isHealing => row.effectType == EnumBlessingEffectType.cure;
 
     /// <summary>It would heal, and nobody who still stands is hurt.</summary>
-    public bool isWasted => isHealing && GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.All(static sprite => sprite.hp <= 0 || sprite.hp >= sprite.maxHp);
+    public bool isWasted => isHealing && !AdventureSystemUtilsNormalMode.isAnybodyHurt;
 
     /// <summary>What the blessing does, or why the team can't have it.</summary>
     public string getDes()

@@ -54,15 +54,12 @@ public partial class ItemUnitLogic : IUnitAvatar
 
     public void refreshNextUnit()
     {
-        if (IsDisposed())
+        if (IsDisposed() || model.itemUnitUI.nextMark.visible)
             return;
         // Only one comes next.
         foreach (UIObject other in model.parent?.children ?? [])
             if (other is ItemUnit card)
-                card.itemUnitUI.nextMark.visible = card == model && !_isComa;
-        // The dazed let their turn pass.
-        if (_isComa)
-            return;
+                card.itemUnitUI.nextMark.visible = card == model;
         light();
         replay(model.nextFocus, 1);
     }
@@ -95,10 +92,6 @@ public partial class ItemUnitLogic : IUnitAvatar
     /// <summary>Marks a target of the skill that is being explained.</summary>
     public void playTargetAnim(bool isPlay)
     {
-        BattleUnit? caster = isPlay && isOpponent ? BattleDriverHandle.getTurnQueueManager().getCurrUnit() : null;
-        model.itemUnitUI.hitMark.visible = caster != null;
-        if (caster != null && getBattleUnitData() is { } target)
-            model.itemUnitUI.hitLb.text = "命中" + CommonUtils.toPercent(AttributeHandle.getHitChance(caster.dyUnitData.attrPackage, target.attrPackage));
         if (isPlay)
         {
             light();
@@ -107,6 +100,16 @@ public partial class ItemUnitLogic : IUnitAvatar
         }
         model.target.stop();
         model.bgLightBoard.alpha = getBattleUnitData()?.isFocused == true ? 1 : 0;
+    }
+
+    /// <summary>While a skill of this unit is being explained, its targets tell how it would strike them.</summary>
+    /// <param name="skill">Null when it is over.</param>
+    public void showForecast(GBattleSkillConfig? skill, SList<long> targets)
+    {
+        BattleUnit? caster = BattleDriverHandle.getBattleUnitBySerialID(getBattleUnitSerialID());
+        foreach (UIObject other in model.parent?.children ?? [])
+            if (other is ItemUnit card && targets.contains(card.logic.getBattleUnitSerialID()))
+                card.itemUnitUI.logic.showForecast(skill, caster, BattleDriverHandle.getBattleUnitBySerialID(card.logic.getBattleUnitSerialID()));
     }
 
     /// <param name="changeType">One of <see cref="UnitVisualChange"/>.</param>
@@ -124,6 +127,7 @@ public partial class ItemUnitLogic : IUnitAvatar
             model.itemUnitUI.comaIcon.alpha = 1;
             model.itemUnitUI.coma.play(null, -1);
             hideIntention();
+            model.itemUnitUI.nextMark.visible = false;
         }
         else
         {

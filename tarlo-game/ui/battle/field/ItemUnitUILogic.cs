@@ -1,3 +1,4 @@
+using Battle;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
@@ -7,6 +8,8 @@ public partial class ItemUnitUILogic
 {
     /// <summary>How far the marks above a card go down under the bar: "下一个" to below the head, or it would hide the eyes.</summary>
     private const float _barOverlap = 30, _belowHead = 112;
+
+    private const uint _weak = 0xFFB0A6FF, _strong = 0x9CFF89FF;
 
     /// <summary>Buffs and states with the rounds that they have left.</summary>
     /// <param name="changeType">One of <see cref="UnitVisualChange"/>.</param>
@@ -29,6 +32,26 @@ public partial class ItemUnitUILogic
             view.change.play();
         else if (changeType == UnitVisualChange.buffAdded)
             view.show.play();
+    }
+
+    /// <summary>How likely a skill hits, and what the elements do to it. Healing always arrives.</summary>
+    public void showForecast(GBattleSkillConfig? skill, BattleUnit? caster, BattleUnit? target)
+    {
+        model.hitMark.visible = model.elementMark.visible = false;
+        if (skill == null || caster == null || target == null)
+            return;
+        bool isCure = skill.type == EnumSkillEffectType.cure;
+        model.hitMark.visible = !isCure;
+        model.hitLb.text = "命中" + CommonUtils.toPercent(AttributeHandle.getHitChance(caster.dyUnitData.attrPackage, target.dyUnitData.attrPackage));
+        // With both it is half of what others take.
+        (string words, uint color) = SkillHandle.getElementEffect(skill, caster, target) switch
+        {
+            EnumElementEffectType.weaken or EnumElementEffectType.increaseAndWeaken => ("减半", _weak),
+            EnumElementEffectType.increase => ("+" + CommonUtils.toPercent(GConstant.IncreaseRatio - 1), _strong),
+            _ => ("", 0u),
+        };
+        model.elementMark.visible = words != "";
+        (model.elementLb.text, model.elementLb.color) = ((isCure ? "治疗" : "伤害") + words, color);
     }
 
     /// <summary>Keeps the marks above a card out of the bar that the last row of monsters stands under.</summary>

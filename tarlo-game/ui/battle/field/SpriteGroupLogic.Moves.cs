@@ -246,6 +246,7 @@ public partial class SpriteGroupLogic
                 if (needRefreshCoor)
                     playUnitRefreshPosAnimInRow(alive, Math.Max(0, duration - fallTime), null);
                 spriteDeadAction?.Invoke();
+                BattleDriverHandle.getBattleDriver()?.turnMgr.markNextUnit();
             });
         }
         MainC.audio.playSound(BattleSounds.DIE);

@@ -187,11 +187,15 @@ public partial class SpriteGroupLogic
     }
 
     [BindSysEvent]
-    private void onUnitRefreshVisualInfoEvent(EventUnitRefreshVisualInfoData evt) => forEach(evt.evtMsg?.unitSerialIDs, static card =>
+    private void onUnitRefreshVisualInfoEvent(EventUnitRefreshVisualInfoData evt)
     {
-        card.refreshComaState();
-        card.refreshSpriteElement();
-    });
+        forEach(evt.evtMsg?.unitSerialIDs, static card =>
+        {
+            card.refreshComaState();
+            card.refreshSpriteElement();
+        });
+        BattleDriverHandle.getBattleDriver()?.turnMgr.markNextUnit();
+    }
 
     [BindSysEvent]
     private void onBattleRoundBeginEvent(EventBattleRoundBeginData evt) => forEach(evt.shotSequence, static card => card.updateIntention());

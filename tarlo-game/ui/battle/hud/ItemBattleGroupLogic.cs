@@ -12,7 +12,7 @@ public partial class ItemBattleGroupLogic
     private const uint _startColor = 0xF1EFC4FF, _dangerStroke = 0x520B0BFF, _luckyStroke = 0x0A3804FF, _plainStroke = 0x000000CC, _endColor = 0x98DAE9FF, _endStroke = 0x0D0B4AFF;
 
     private int _shownRound = -1, _gainRound;
-    private string _duelGain = "";
+    private string _shownStage = "", _duelGain = "";
 
     public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
 
@@ -30,7 +30,7 @@ public partial class ItemBattleGroupLogic
             model.stateController.selectedPage = room.state == EnumAdventureRoomState.pass ? "won" : "fighting";
     }
 
-    /// <summary>Called in each frame of a battle. The round's line is written anew with each round, or always if its layout shows the time.</summary>
+    /// <summary>Called in each frame of a battle. The round's line is written anew with each round and stage, or always if its layout shows the time.</summary>
     /// <param name="showStr">What the battle is doing; players read it only where they wait for somebody.</param>
     /// <param name="tRoundRunTime">The round's time in milliseconds.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
@@ -39,9 +39,9 @@ public partial class ItemBattleGroupLogic
         string note = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : getRoundNote(round);
         model.waitController.selectedIndex = note != "" ? 1 : 0;
         model.stageLb.text = note;
-        if (round == _shownRound && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
+        if ((round, showStr) == (_shownRound, _shownStage) && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
             return;
-        _shownRound = round;
+        (_shownRound, _shownStage) = (round, showStr);
         model.roundInfoLb.setVar("round", round.ToString()).setVar("time", TimeUtils.getTimeStringByMillis(tRoundRunTime, false, true, true)).setVar("stage", showStr).flushVars();
     }
 

@@ -139,6 +139,7 @@ public partial class ItemOperationGroupLogic
                 skillId = skill.key, originActionType = EnumOriginActionType.SkillBtn, isCastOnRelease = info.spellable, specialTalentList = itemUnit.getBattleUnitData()!.talentInfoDats ?? new SList<TalentInfoData>(),
             }, null);
             showTargets(targets, true);
+            itemUnit.showForecast(skill, targets);
         };
         press.onFirstMoveOut = press.onTouchEnd = () =>
         {
@@ -147,6 +148,7 @@ public partial class ItemOperationGroupLogic
             isExplained = false;
             BoardSpriteSkillDetailLogic.dispose(-1);
             showTargets(targets, false);
+            itemUnit.showForecast(null, targets);
         };
         press.onClick = info.spellable ? () => choose(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.key }, over) : static () => Stage.answerTap(Stage.refuseSound);
     }
