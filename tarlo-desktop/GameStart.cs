@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using Tarlo.Host;
 using Tarlo.Service.Host;
 using Tarlo.Toolkit;
@@ -60,7 +61,10 @@ internal static class GameStart
             string? wanted = arguments.taps.Count > 0 ? arguments.taps.Peek() : arguments.untilShown;
             if (wanted != null && waiting.Elapsed.TotalSeconds > 30)
             {
-                Console.Error.WriteLine($"still waiting for \"{wanted}\": name a screen, or a path of names in its layout, as in UIBattleCenter/goBtn");
+                string hint = Hand.sees(wanted)
+                    ? "it is grey, or something lies in front of it, which takes a --tap of its own first"
+                    : "name a screen, or a path of names in its layout, as in UIBattleCenter/goBtn";
+                Console.Error.WriteLine($"still waiting for \"{wanted}\": {hint}");
                 waiting.Restart();
             }
             // It has stood for a while: pictures have come, its entry is over, and nothing keeps a tap from it.
@@ -82,12 +86,16 @@ internal static class GameStart
     private static void startGame(StartArguments arguments, LocalService service, SceneObject root) =>
         new GMainApp { serviceAddress = arguments.service, localService = service }.start(root);
 
-    /// <summary>The service comes up while the files are checked; also a start that ends there stops it.</summary>
+    /// <summary>
+    /// The service comes up while the files are checked; also a start that ends there stops it. Whoever names the address of this very
+    /// machine serves his friends.
+    /// </summary>
     private static LocalService makeService(Machine machine, DesktopWindow window, StartArguments arguments)
     {
         string content = machine.folders.data + "/cdn";
-        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json");
-        if (arguments.service == null)
+        IPEndPoint? meeting = arguments.service == null ? null : SharedAddress.findOwnPlace(arguments.service);
+        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json", meeting);
+        if (arguments.service == null || meeting != null)
             service.start();
         window.Disposed += (_, _) => service.stop();
         return service;

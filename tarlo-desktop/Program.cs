@@ -19,7 +19,6 @@ FileStream? alone;
 try
 {
     folders = DeveloperFolders.choose(arguments);
-    NativeLibraries.show();
     alone = OnePlayer.enter(folders.data);
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)

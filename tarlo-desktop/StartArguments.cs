@@ -1,3 +1,5 @@
+using TarloEngine;
+
 namespace Tarlo.Desktop;
 
 /// <summary>What was asked for on the command line.</summary>
@@ -13,7 +15,7 @@ internal sealed class StartArguments
     /// <summary>The player's folder; null is the system's place for it.</summary>
     public string? data { get; private set; }
 
-    /// <summary>The host of all online services; null is the game's own.</summary>
+    /// <summary>The host of all online services; null is the game's own. That of this machine is served by the game.</summary>
     public string? service { get; private set; }
 
     /// <summary>A development run; without it, the game starts as players see it.</summary>
@@ -66,7 +68,7 @@ internal sealed class StartArguments
             switch (name)
             {
                 case "--data": read.data = value; break;
-                case "--service": read.service = value.TrimEnd('/'); break;
+                case "--service": read.service = SharedAddress.complete(value); break;
                 case "--show": read.show = value; break;
                 case "--tap": read.taps.Enqueue(value); break;
                 case "--until-shown": read.untilShown = value; break;

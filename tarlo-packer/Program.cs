@@ -8,6 +8,7 @@ const string usage = """
            tarlo-packer check [--release]    reads everything and reports mistakes; a release may have nothing open
            tarlo-packer publish FOLDER       packs, and writes the update that installed games fetch
            tarlo-packer release FOLDER       writes the lists of a package that players get; "dotnet publish" calls it
+           tarlo-packer licenses LIST FILE   writes the licence texts of the files that LIST names; "dotnet publish" calls it
            tarlo-packer show FILE            prints a bundle or one of the lists in build/package/
            tarlo-packer contact OUT [NAME]   draws the pictures, or those whose name holds NAME, on contact sheets
            tarlo-packer icon FOLDER          draws the program's icon for Windows and macOS
@@ -43,6 +44,9 @@ try
             return 0;
         case ["release", var folder]:
             new Shipment(content).writeRelease(folder);
+            return 0;
+        case ["licenses", var list, var target]:
+            new Licenses(content).write(File.ReadLines(list), target);
             return 0;
         case ["show", var file]:
             return FileShow.show(File.Exists(file) ? file : Path.Combine(content.package, file), Console.Out);

@@ -77,9 +77,15 @@ public sealed partial class ReleasedLayouts : IContentCheck
         return parts;
     }
 
-    /// <summary>Programs take a list's cells as what they know, too.</summary>
-    private static string kindOf(ChildLayout child, Func<string, ComponentLayout?> find) => ViewField.kindOf(child, find)
-        + (child is ListLayout { item: not "" } list ? " of " + ViewField.kindOf(new ViewLayout { of = list.item }, find) : "");
+    /// <summary>Programs take a list's cells as what they know, and those that are always there by their numbers.</summary>
+    private static string kindOf(ChildLayout child, Func<string, ComponentLayout?> find)
+    {
+        string kind = ViewField.kindOf(child, find);
+        if (child is not ListLayout list)
+            return kind;
+        IEnumerable<ViewLayout> cells = list.rows.Count > 0 ? list.rows : list.item != "" ? [new ViewLayout { of = list.item }] : [];
+        return string.Join(" and ", cells.Select(cell => ViewField.kindOf(cell, find))) is { Length: > 0 } kinds ? kind + " of " + kinds : kind;
+    }
 
     [GeneratedRegex("""get(?:Child|Controller|Transition)\("([^"]+)"\)""")]
     private static partial Regex AskedFor();

@@ -28,7 +28,7 @@ public sealed class ReleasedRows : IContentCheck
             if (place < 0)
             {
                 int before = table.rows.FindLastIndex(entry => table.keyOf(entry.row) is int other && other < int.Parse(key));
-                report(table, before < 0 ? 1 : table.rows[before].line, $"{key}, {meaning}, is gone after this line, and saves name it: put it back");
+                report(table, before < 0 ? 1 : table.rows[before].line, $"{key}, {meaning}, is gone after this line, and saves name it: put it back{(table.schema.type == typeof(GSpriteInfoConfig) ? "; isOpen 0 retires it" : "")}. If nobody can have it, take it out of content/released.json");
             }
             else if (meaningOf(table, table.rows[place].row) is var now && now != meaning)
                 report(table, table.rows[place].line, $"{key} is {now}, and in players' saves it is {meaning}: take a free key for something new. If it is only called otherwise, write that into content/released.json");

@@ -56,10 +56,12 @@ public static partial class TableRules
         public void each<T>(Func<T, string?> findFault) where T : BaseConfig
         {
             var table = tables[typeof(T)];
+            // A line of a curve makes many rows, often with one and the same fault.
+            var told = new HashSet<(int line, string fault)>();
             foreach (var (row, line) in table.rows.Where(entry => !_faulty.Contains((table.file, entry.line)) && !_faulty.Contains((table.file, 1))))
                 guard(() =>
                 {
-                    if (findFault((T)row) is { } fault)
+                    if (findFault((T)row) is { } fault && told.Add((line, fault)))
                         table.report(line, table.describe(row) + fault);
                 });
         }

@@ -49,6 +49,7 @@ public sealed class ReleasedTests : IDisposable
     [InlineData("UILoad/UILoad", "transition name=\"hide\"", "transition name=\"leave\"", "need \"UILoad/UILoad transition hide\", which is gone")]
     [InlineData("Battle/ItemBlessingGroup", "hidden,taken,open", "hidden,open,taken", "as pages hidden,taken,open; now it is pages hidden,open,taken")]
     [InlineData("Battle/PvpLeftSpriteList", "item=\"ItemPvpLeftSprite\"", "item=\"OperateBtn\"", "as list of ItemPvpLeftSprite; now it is list of OperateBtn")]
+    [InlineData("UIShop/UIShop", "<view of=\"SaleShop\"/>", "", "as list of SaleShop and RechargeShop; now it is list of RechargeShop")]
     [InlineData("UISprite/UISprite", "name=\"guideArea\"", "name=\"lightArea\"", "points at \"UISprite/guideArea\", which no layout has")]
     public void WhatInstalledGamesTakeFromALayoutStays(string component, string old, string changed, string message)
     {

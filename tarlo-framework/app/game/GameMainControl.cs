@@ -69,18 +69,22 @@ public class GameMainControl
         else
             ResourceInfoControl.loadBundleInfo(() =>
             {
-                if (ResourceInfoControl.hasUpdate())
-                    GameC.fgui.tryStartScreens(useUpdate);
+                if (!ResourceInfoControl.hasUpdate() || MainC.save.getString(LocalSaveType.ShownUpdate) == update)
+                    stepTool.completeStep(LoadBundleInfo);
                 else
-                    useUpdate(true);
+                    GameC.fgui.tryStartScreens(useUpdate);
             });
     }
+
+    /// <summary>Names the update in force together with the program that shows it.</summary>
+    private static string update => GameC.app.GetType().Module.ModuleVersionId + " " + ResourceInfoControl.getVersion()!.resourceVersion;
 
     /// <summary>An update whose screens this program can't show gives way to the package's own.</summary>
     private void useUpdate(bool canBeShown)
     {
         if (canBeShown)
         {
+            MainC.save.setString(LocalSaveType.ShownUpdate, update);
             stepTool.completeStep(LoadBundleInfo);
             return;
         }

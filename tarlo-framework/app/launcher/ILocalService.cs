@@ -9,6 +9,9 @@ public interface ILocalService
     /// <summary>"http://127.0.0.1:port" once it answers; null before that.</summary>
     string? address { get; }
 
+    /// <summary>Friends reach it too, under the address with which the game was started.</summary>
+    bool isShared => false;
+
     /// <summary>Why it could not start, or null.</summary>
     string? error { get; }
 

@@ -11,13 +11,14 @@ internal static class LocalServiceStarter
     /// <summary>Ends in one call, when it has answered or won't.</summary>
     public static void start(Action over)
     {
-        if (MainC.mainApp.serviceAddress is { } named)
+        string? named = MainC.mainApp.serviceAddress;
+        if (!MainC.mainApp.usesLocalService && named != null)
         {
-            LocalSetting.useService(named, true);
+            LocalSetting.useService(named, isOwn: false, all: true);
             over();
             return;
         }
-        if (MainC.mainApp.localService is not { } service || !LocalSetting.needService)
+        if (MainC.mainApp.localService is not { } service || !service.isShared && !LocalSetting.needService)
         {
             over();
             return;
@@ -35,9 +36,12 @@ internal static class LocalServiceStarter
             TimeDriver.instance.clearFrame(frame);
             greeting?.Dispose();
             if (fault == null)
-                LocalSetting.useService(service.address!);
+                LocalSetting.useService(service.address!, isOwn: true, all: service.isShared);
             else
                 Ctrl.errorLog("[LocalService] " + fault);
+            // Another game of this machine was quicker.
+            if (fault != null && named != null)
+                LocalSetting.useService(named, isOwn: false, all: true);
             over();
         });
     }

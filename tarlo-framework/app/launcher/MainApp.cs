@@ -18,6 +18,9 @@ public abstract class MainApp : App
     /// <summary>One host for all services, named on the command line.</summary>
     public string? serviceAddress;
 
+    /// <summary>No other is named, or the named one is this machine's own.</summary>
+    public bool usesLocalService => localService != null && (serviceAddress == null || localService.isShared);
+
     protected virtual MainFactoryControl createFactoryControl() => new();
 
     /// <summary>The game's framework settings.</summary>
@@ -62,8 +65,8 @@ public abstract class MainApp : App
     protected override void onStart()
     {
         // Beside the logo, so that nobody waits for it.
-        if (serviceAddress == null)
-            localService?.start();
+        if (usesLocalService)
+            localService!.start();
         MainC.nativeUI.init();
         MainC.mainLogin.init();
         MainC.save.init();

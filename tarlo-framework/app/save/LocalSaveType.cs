@@ -17,4 +17,6 @@ public static class LocalSaveType
     public const string LanguageType = "languageType";
     /// <summary>"true" once the player has accepted the privacy agreement.</summary>
     public const string PrivacyAccepted = "tarlo_privacy_eula";
+    /// <summary>The last update of which the start's screens could be built.</summary>
+    public const string ShownUpdate = "shownUpdate";
 }

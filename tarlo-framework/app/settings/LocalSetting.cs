@@ -37,9 +37,10 @@ public static class LocalSetting
     public static bool needService => config.serverHttpURL.Length == 0 || config.cdnURL.Length == 0 || config.tsUrl.Length == 0 || config.biURL.Length == 0;
 
     /// <summary>Fills the missing addresses with those of one host; with all, the named ones as well.</summary>
-    public static void useService(string address, bool all = false)
+    /// <param name="isOwn">It is the game's own service.</param>
+    public static void useService(string address, bool isOwn, bool all)
     {
-        bool isTimeOwn = !all && config.tsUrl.Length == 0;
+        bool isTimeOwn = isOwn && (all || config.tsUrl.Length == 0);
         config.serverHttpURL = choose(config.serverHttpURL, address);
         config.cdnURL = choose(config.cdnURL, address + "/cdn");
         config.tsUrl = choose(config.tsUrl, address + timePath);

@@ -39,6 +39,7 @@ public partial class BoardAdventureSpriteSelectLogic
             cell.setClick(_ => choose(card.spriteSerialId));
         };
         model.spriteList.numItems = sprites.size();
+        model.emptyLb.visible = sprites.isEmpty();
     }
 
     private SList<long> find()

@@ -23,7 +23,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     }
 
     /// <summary>No kind fights twice on a floor.</summary>
-    private static int getKinds(GTowerConfig row) => row.roomNum * _kindsForRoom;
+    internal static int getKinds(GTowerConfig row) => row.roomNum * _kindsForRoom;
 
     private void refreshUI()
     {

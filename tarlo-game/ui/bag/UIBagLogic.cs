@@ -8,6 +8,8 @@ public partial class UIBagLogic
     private const int _res = 1, _normal = 0, _format = 1, _split = 2;
     private const int _fewCells = 30, _fewEntries = 26, _line = 5;
     private const int _precious = 4, _mostNamed = 3;
+    /// <summary>From here on a stone has cost days.</summary>
+    private const int _costlyLevel = 9;
     private const uint _plain = 0x75558AFF, _warning = 0xDE3434FF;
 
     private readonly SList<long> splitStoneIDList = new();
@@ -103,6 +105,8 @@ public partial class UIBagLogic
     {
         clearPicked();
         model.splitController.selectedIndex = _split;
+        // Another button lies here now.
+        Stage.tellUncovered();
     }
 
     private void onCancelBtn()
@@ -161,16 +165,18 @@ public partial class UIBagLogic
 
     private void onOkBtn()
     {
-        StoneData[] worn = [.. pickedStones.Where(static stone => !stone.spriteSerialIdList.isEmpty())];
-        if (worn.Length == 0)
+        StoneData[] missed = [.. pickedStones.Where(static stone => isWorn(stone) || stone.quality == GStoneQuality.辉煌 || stone.level >= _costlyLevel).OrderByDescending(isWorn)];
+        if (missed.Length == 0)
         {
             splitStone();
             return;
         }
-        IEnumerable<string> named = worn.Take(_mostNamed).Select(static stone => describe(stone) + "，镶嵌在" + stone.spriteSerialIdList.size() + "只精灵身上");
-        BoardMessageBoxLogic.warn("选择中有正在被使用的灵石，是否继续分解？\n" + string.Join('\n', named) + (worn.Length > _mostNamed ? "\n……一共" + worn.Length + "颗" : ""),
-            "是的", "不了", splitStone, "提示");
+        IEnumerable<string> named = missed.Take(_mostNamed).Select(static stone => describe(stone) + (isWorn(stone) ? "，镶嵌在" + stone.spriteSerialIdList.size() + "只精灵身上" : ""));
+        BoardMessageBoxLogic.warn((isWorn(missed[0]) ? "选择中有正在被使用的灵石" : "选择中有珍贵的灵石") + "，是否继续分解？\n"
+            + string.Join('\n', named) + (missed.Length > _mostNamed ? "\n……一共" + missed.Length + "颗" : ""), "是的", "不了", splitStone, "提示");
     }
+
+    private static bool isWorn(StoneData stone) => !stone.spriteSerialIdList.isEmpty();
 
     private void splitStone()
     {

@@ -4,6 +4,8 @@ public partial class BoardExplainData
 {
     /// <summary>One of <see cref="EnumExplainType"/>.</summary>
     public int explainType = EnumExplainType.sprite;
+    /// <summary>Puts into a section's text what only the game knows; an empty one isn't shown.</summary>
+    public Func<string, string> fill = static text => text;
 }
 
 /// <summary>Help on one subject.</summary>
@@ -19,23 +21,23 @@ public partial class BoardExplainLogic
 
     private void refreshUI()
     {
-        var rows = new List<GExplainConfig>();
+        var sections = new List<(string title, string text)>();
         foreach (int key in GExplainConfig.getGDic().getSortedKeyList())
-            if (GExplainConfig.getG(key) is { } row && row.type == showData.explainType)
-                rows.Add(row);
-        model.attrList.itemRenderer = (index, cell) => showSection((ItemExplainAttr)cell, rows[index]);
-        model.attrList.numItems = rows.Count;
+            if (GExplainConfig.getG(key) is { } row && row.type == showData.explainType && showData.fill(row.content) is not "" and var text)
+                sections.Add((row.title, text));
+        model.attrList.itemRenderer = (index, cell) => showSection((ItemExplainAttr)cell, sections[index].title, sections[index].text);
+        model.attrList.numItems = sections.Count;
         float most = model.height, frame = most - model.attrList.height;
         model.attrList.resizeToFit();
-        float text = model.attrList.height;
+        float needed = model.attrList.height;
         model.attrList.height = most - frame;
-        model.height = Math.Min(most, frame + text);
+        model.height = Math.Min(most, frame + needed);
     }
 
-    private static void showSection(ItemExplainAttr section, GExplainConfig row)
+    private static void showSection(ItemExplainAttr section, string title, string text)
     {
-        string[] lines = row.content.Split('|');
-        section.attrTitleLb.text = row.title;
+        string[] lines = text.Split('|');
+        section.attrTitleLb.text = title;
         section.attrList.itemRenderer = (index, cell) =>
         {
             var line = (ItemExplainAttrDesc)cell;

@@ -41,8 +41,10 @@ public partial class BoardPvpInviteLogic
         model.leaveRoomBtn.setClick(_ => leave());
         model.inviteBtn.setClick(_ => invite());
         model.readyBtn.setClick(_ => changeReadiness());
-        model.explainBtn.setClick(static _ => BoardExplainLogic.open(EnumExplainType.pvp));
+        model.explainBtn.setClick(static _ => MeetingPlace.explain());
         model.roomNoLb.text = showData.roomNo;
+        if (MeetingPlace.isAlone)
+            model.waitLb.text = "朋友还进不来：看说明，先连在一起";
         model.ownPlayer.logic.refreshUI(true);
         SDPvpData save = GPlayer.data.pvp;
         model.ownResultLb.setVar("victoryNum", save.victoryNum.ToString()).setVar("failNum", save.failNum.ToString()).flushVars();

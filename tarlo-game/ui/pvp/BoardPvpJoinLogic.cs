@@ -13,6 +13,8 @@ public partial class BoardPvpJoinLogic
         base.onShow();
         model.roomNoLb.text = getSystemCopyBuffer(Machine.current.window.clipboard);
         model.roomNoLb.requestFocus();
+        if (MeetingPlace.isAlone)
+            model.hintLb.text = "先和朋友连在一起，见决胜岛的说明";
         model.joinRoomBtn.setClick(_ => join());
     }
 

@@ -16,6 +16,8 @@ public partial class BoardPvpLogic
         model.giftBtn.setClick(static _ => BoardPvpRewardLogic.show(null));
         model.iconLoader.url = GConstant.islandShowUrl;
         model.descLb.text = GConstant.islandDescribe;
+        model.explainBtn.setClick(static _ => MeetingPlace.explain());
+        model.aloneLb.visible = MeetingPlace.isAlone;
         refreshBadge();
         TimeDriver.instance.setTimeOut(static () => EventPvpInitData.create().dispatch(), _connectAfter);
     }

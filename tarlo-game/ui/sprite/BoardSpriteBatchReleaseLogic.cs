@@ -66,6 +66,19 @@ public partial class BoardSpriteBatchReleaseLogic
         model.goingLb.text = qualityList.isEmpty() ? "" : going.Length == 0 ? "没有可以遣散的精灵"
             : "会遣散" + going.Length + "只，最高Lv." + highest + (ofTeam > 0 ? "，有" + ofTeam + "只在队伍里" : "");
         model.goingLb.color = highest > 1 || ofTeam > 0 ? _warning : _harmless;
+        model.towerLb.text = going.Length == 0 ? "" : getTowerWarning(ids);
+    }
+
+    /// <summary>No kind fights twice on a floor: whoever lets too many kinds go stands before a shut tower.</summary>
+    private static string getTowerWarning(SList<long> going)
+    {
+        if (GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is not { } floor)
+            return "";
+        int wanted = BoardSpaceTowerPlaceDetailLogic.getKinds(floor);
+        int kinds = countKinds(static _ => true), left = countKinds(sprite => !going.contains(sprite.serialID));
+        return left < wanted && left < kinds ? "只剩" + left + "种精灵，宝库塔下一层要" + wanted + "种" : "";
+
+        static int countKinds(Func<SpriteData, bool> isMeant) => GPlayer.data.sprite.spriteData.Where(isMeant).Select(static sprite => sprite.spriteCfgId).Distinct().Count();
     }
 
     private void onOkBtn()

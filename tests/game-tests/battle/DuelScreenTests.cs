@@ -57,7 +57,8 @@ public sealed class DuelScreenTests : IDisposable
         _friend.choose = static _ => new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = -5 };
         meet();
         _game.waitFor(() => Hand.sees("UIBattleCenter"));
-        _game.play("BoardPvpInvite", _orders);
+        // Whoever strikes may have won before the friend's first turn.
+        _game.play("BoardPvpInvite", "operationGroup/rest");
         Assert.Contains(_game.log.lines, line => line.text.Contains("对手操作无效"));
         Assert.Equal("0胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
         Assert.Empty(_game.errors);

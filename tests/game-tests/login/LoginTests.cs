@@ -1,3 +1,9 @@
+using System.Net;
+using System.Net.Sockets;
+using Tarlo.Service.Host;
+using Tarlo.Toolkit;
+using TarloGame;
+
 namespace Tarlo.Tests;
 
 public sealed class LoginTests : IDisposable
@@ -76,6 +82,35 @@ public sealed class LoginTests : IDisposable
         using var game = new RunningGame(_data, localService: new DeafService());
         game.enter();
         Assert.Contains(game.errors, line => line.Contains("[LocalService]"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FriendsFindTheGameThatServesItsOwnAddress(bool isShared)
+    {
+        string? named = isShared ? "http://127.0.0.1:" + findFreePort() : null;
+        var service = new LocalService(_data + "/service", null, RunningGame.packed + "/setting.json", named == null ? null : SharedAddress.findOwnPlace(named));
+        using var game = new RunningGame(_data, service: named, localService: service);
+        game.enter();
+        Assert.Equal(service.address, LocalSetting.config.serverHttpURL);
+        BoardPvpLogic.show(null);
+        game.waitFor(() => Hand.sees("BoardPvp/explainBtn"));
+        Assert.Equal(isShared, named == service.address);
+        Assert.Equal(!isShared, Hand.sees("BoardPvp/aloneLb"));
+        Hand.tap("BoardPvp/explainBtn");
+        game.waitFor(() => Hand.sees("BoardExplain"));
+        string[] lines = [.. Hand.readAll()];
+        Assert.Contains(lines, line => line.Contains("--service " + named));
+        Assert.DoesNotContain(lines, line => line.Contains('{'));
+        Assert.Empty(game.errors);
+    }
+
+    private static int findFreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Tarlo.Host;
 using Tarlo.Layout;
-using Tarlo.Packer.Shipping;
 using Tarlo.Service.Host;
 using Tarlo.Toolkit;
 

@@ -139,8 +139,9 @@ public sealed class SpriteTabTests : IDisposable
         int levels = selected.talentData.talentDict.Sum(t => t.level);
         tap("talent/talentPromoteBtn");
         Assert.Equal(levels + 1, selected.talentData.talentDict.Sum(t => t.level));
-        tap("BoardSpriteTalentPromote");
-        Assert.False(Hand.sees("BoardSpriteTalentPromote"));
+        // What explains a talent of the board goes with it.
+        tap("BoardSpriteTalentPromote/beforeTalent");
+        Assert.False(Hand.sees("BoardSpriteTalentPromote") || Hand.sees("TipsSpriteTalentDetail"));
 
         TalentData old = selected.talentData;
         tap("talent/talentRecreateBtn");
@@ -278,6 +279,8 @@ public sealed class SpriteTabTests : IDisposable
         int ordinary = GPlayer.data.sprite.spriteData.Count(sprite => sprite.rare == GRareType.D);
         tap("BoardSpriteBatchRelease/qualityDBtn");
         Assert.StartsWith("会遣散" + Math.Min(ordinary, SpriteSystemUtils.getSpriteCount() - 3) + "只，最高Lv.", Hand.read("BoardSpriteBatchRelease/goingLb"));
+        // The next floor wants more kinds than would stay.
+        Assert.EndsWith("种精灵，宝库塔下一层要3种", Hand.read("BoardSpriteBatchRelease/towerLb"));
         tap("BoardSpriteBatchRelease/okBtn");
         Assert.Equal(3, SpriteSystemUtils.getSpriteCount());
     }
@@ -292,6 +295,8 @@ public sealed class SpriteTabTests : IDisposable
         Hand.tap("BoardResSpriteEggOpen/releaseBtn");
         _game.waitFor(() => Hand.sees("SpriteFarewell"));
         Assert.Equal("再见，" + GSpriteInfoConfig.getG(hatched.spriteCfgId)!.name + "！", Hand.read("SpriteFarewell/wordsLb"));
+        _game.host.run(500);
+        Assert.Equal("skill_haste", _game.sounds.take()[^1]);
     }
 
     [Fact]
@@ -306,6 +311,15 @@ public sealed class SpriteTabTests : IDisposable
         Stage.touchEnd(0, 5, 5);
         wait();
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
+
+        // A finger that moves on at once wants something else, and the next tap counts.
+        Stage.touchBegin(0, middle.x, middle.y);
+        Stage.touchEnd(0, middle.x - 80, middle.y);
+        wait();
+        Assert.False(Hand.sees("TipsSpriteSkillDetail"));
+        tap("spriteInfoNav/talentBtn");
+        Assert.True(Hand.sees("talent/talentPromoteBtn"));
+        tap("spriteInfoNav/infoBtn");
 
         // After a mere tap it stays to be read, and the next tap only closes it.
         Hand.tap(skill);

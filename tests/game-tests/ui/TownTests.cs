@@ -147,6 +147,27 @@ public sealed class TownTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>What somebody would miss isn't split with one tap.</summary>
+    [Theory]
+    [InlineData(GStoneQuality.辉煌, 0, true)]
+    [InlineData(GStoneQuality.暗淡, 9, true)]
+    [InlineData(GStoneQuality.璀璨, 8, false)]
+    public void APreciousStoneIsSplitAfterAQuestionOnly(int quality, int level, bool isAsked)
+    {
+        StoneData stone = BagSystemUtils.getStoneDataDict().getV(0)!;
+        (stone.quality, stone.level) = (quality, level);
+        foreach (string step in (string[])["UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/bagStoneList/ItemBagStone", "UIBag/okBtn"])
+        {
+            Hand.tap(step);
+            _game.host.run(600);
+        }
+        Assert.Equal((isAsked, isAsked ? 1 : 0), (Hand.sees("BoardMessageBox"), BagSystemUtils.getStoneDataDict().count));
+        if (!isAsked)
+            return;
+        Hand.tap("BoardMessageBox/dangerBtn");
+        Assert.Equal(0, BagSystemUtils.getStoneDataDict().count);
+    }
+
     /// <summary>Its experience goes with a level, so that is said before, and the harmless answer is the main one.</summary>
     [Fact]
     public void LoweringAnAreaTellsWhatItCosts()

@@ -1,6 +1,9 @@
 namespace TarloData;
 
-/// <summary>Switches of the settings board: 1 is on.</summary>
+/// <summary>
+/// Switches of the settings board: 1 is on. Each has a number in <see cref="EnumSettingSwitchType"/>, its field and its line in
+/// <see cref="switchOf"/> here, and a button in the board's layout and in its btnList.
+/// </summary>
 [JsonRecord]
 public partial class SettingData
 {

@@ -36,6 +36,7 @@ public abstract class ResourceLoader<T> : SceneComponent where T : SceneComponen
             return;
         target = owner.get<T>() ?? throw new InvalidOperationException($"\"{owner}\" has no {typeof(T).Name}");
         _loadTool = new LoadTool(onLoadOver);
+        hide();
         load(_source);
     }
 
@@ -44,10 +45,19 @@ public abstract class ResourceLoader<T> : SceneComponent where T : SceneComponen
     public virtual void load(int id)
     {
         init();
-        if (_loadingType == LoadingShowType.Hide)
-            target.enabled = false;
+        if (!staysMeanwhile)
+            hide();
         _loadTool!.loadOne(id);
     }
+
+    private void hide()
+    {
+        if (_loadingType == LoadingShowType.Hide)
+            target.enabled = false;
+    }
+
+    /// <summary>What is shown already stays until the next one has come.</summary>
+    protected virtual bool staysMeanwhile => false;
 
     public void stopLoading()
     {
@@ -185,6 +195,8 @@ public sealed class SkeletonGraphicLoader : ResourceLoader<SkeletonGraphic>
     public SkeletonGraphic? skeletonGraphic => target;
 
     protected override bool hasContent => target.data.figure != "";
+
+    protected override bool staysMeanwhile => true;
 
     protected override void onLoadOver()
     {

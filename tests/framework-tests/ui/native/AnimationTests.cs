@@ -82,7 +82,10 @@ public sealed class NativeAnimationTests : RunningSamples
         UISkeletonGraphicLoader skeleton = NativeSamples.skeletonLoader(place);
         host.run(200);
         Assert.Equal(("snail", "breathe"), (skeleton.skeletonGraphic!.skin, skeleton.skeletonGraphic.current));
-        skeleton.load("nobody.skeleton");
+        // It stays while the next one comes.
+        ui.ship("next.skeleton", [1]);
+        skeleton.load("next.skeleton");
+        Assert.True(skeleton.skeletonGraphic.enabled);
         host.run(200);
         Assert.True(skeleton.skeletonGraphic.enabled);
     }
