@@ -14,7 +14,7 @@ public static class DaysCommand
     }
 
     /// <summary>So that the save can be gone on with in the window.</summary>
-    private static void playTutorial()
+    internal static void playTutorial()
     {
         GPlayer.data.user.guideOpenSceneFinish = true;
         new TutorialRun().play();

@@ -5,7 +5,7 @@ namespace Tarlo.Arena;
 /// <param name="isHardest">No higher one was open.</param>
 /// <param name="lead">The team's level above the land's, on average.</param>
 /// <param name="challenge">What makes the place harder once a difficulty is chosen.</param>
-internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, double lead, bool isWon, int power, int[] species, int gold, int essences, HandRun[] hands);
+internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, double lead, bool isWon, int power, int[] species, int gold, int essences, int eggs, HandRun[] hands);
 
 /// <summary>An attempt at a floor of the tower.</summary>
 /// <param name="lead">The climbers' level above the one that the floor names, on average.</param>
@@ -26,6 +26,7 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     public List<string> bought { get; } = [];
     public List<string> mails { get; } = [];
     public List<FloorResult> attempts { get; } = [];
+    public List<FirstFloor> firsts { get; } = [];
     public int floors => attempts.Count(attempt => attempt.hands[0].isWon);
     public int levels { get; private set; }
     public int released { get; private set; }
@@ -57,7 +58,6 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
         do
             largest = Math.Max(largest, AdventureSystemUtils.getCurAdventurePlaceIdList().Max(place => AdventureSystemUtils.getAdventurePlaceDataByID(place)!.placeSize));
         while (fightRun());
-        improve();
         (int gained, int sent) = Player.dispatchSprites();
         (collected, placed) = (collected + gained, placed + sent);
         bought.AddRange(Player.buyWares());
@@ -66,9 +66,14 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     /// <summary>False when the energy is used up.</summary>
     private bool fightRun()
     {
+        int[] shown = FirstFloors.getShown();
         if (!Player.startRun(runs))
             return false;
         runs.Add(finishRun());
+        improve();
+        if (habits.comparesHands)
+            foreach (int floor in FirstFloors.getShown().Except(shown))
+                firsts.AddRange(FirstFloors.attempt(game, floor));
         return true;
     }
 
@@ -100,7 +105,8 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
         EventExitAdventureData.create(hands[0].isWon).dispatch();
         return new RunResult(size, hard, hard == highest, challenge, lead, hands[0].isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
             bag.Where(reward => reward.resID == EnumResId.gold).Sum(reward => reward.count),
-            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count), hands);
+            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count),
+            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.eleSpriteEgg).Sum(reward => reward.count), hands);
     }
 
     private HandRun[] fight(Func<Hand, HandRun> play) => habits.comparesHands ? Replay.play(game, play) : [play(Hand.sensible)];
@@ -110,8 +116,7 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     {
         while (!_hasLostFloor && UserSystemUtils.getFucLockState(GLockType.Tower) && GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor && UserSystemUtils.isEnergyEnough(GConstant.towerPowerCost))
         {
-            SpriteData[] climbers = [.. Player.getSquad().OrderByDescending(Player.powerOf).Take(floor.roomNum * AdventureSystemUtilsTowerMode.TEAM_SIZE)];
-            if (climbers.Length < floor.roomNum * AdventureSystemUtilsTowerMode.TEAM_SIZE || climbers.Average(sprite => sprite.level.v) < floor.spriteLevel - _towerCourage)
+            if (TowerFloor.getClimbers(floor) is not { } climbers || climbers.Average(sprite => sprite.level.v) < floor.spriteLevel - _towerCourage)
                 return;
             EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
             var attempt = new FloorResult(GPlayer.data.adventure.towerLayer, climbers.Average(sprite => sprite.level.v) - floor.spriteLevel, fight(hand => TowerFloor.play(climbers, hand)));

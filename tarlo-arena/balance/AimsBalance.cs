@@ -49,6 +49,7 @@ internal static class AimsBalance
         foreach ((string who, MonthBalance[] all) in new[] { ("", players), (", with one visit a day", evenings) })
         {
             middleOf(all, $"gold of a day's runs in the month, for each that all its videos give{who}", "2 or more", player => player.evenings.Take(_month).Average(evening => evening.runs.Sum(run => run.gold) / (double)(evening.video * GAdvertTypeConfig.getG(GAdvertType.MoreGold)!.dayCount)), "0.0");
+            middleOf(all, $"eggs of a day's runs in the fourth week{who}", "1 to 2", player => player.runs(_month - _week, _month).Sum(run => run.eggs) / (_week + 1.0), "0.0");
             middleOf(all, $"evenings of the first month that bring a species, floor, size or difficulty{who}", "most", player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard)));
             middleOf(all, $"evenings that bring one of these or a land's level{who}", $"{_month}", player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard, evening.area)));
         }

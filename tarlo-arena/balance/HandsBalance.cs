@@ -7,6 +7,7 @@ internal static class HandsBalance
     public const int PLAYERS = 4, DAYS = 14;
 
     private const int _firstDays = 3;
+    private static readonly (int from, int to)[] _firstRuns = [(1, 3), (4, 6), (7, 12), (13, 20)];
     private static readonly string[] _hands = [.. Hand.careless.Prepend(Hand.sensible).Select(hand => hand.name)];
 
     public static void write(int seed, int players, int days, Habits habits, TextWriter output)
@@ -25,6 +26,25 @@ internal static class HandsBalance
         compare("next floor of the tower", ["", "", "", ""], [.. floors.Select(floor => floor.hands)]);
 
         output.WriteLine();
+        output.WriteLine("The first adventures, whatever their size. The player goes to the land that has grown least:");
+        output.WriteLine();
+        row(["Adventures", .. _hands, "runs", "rounds", "life left", "team's level above the land's"]);
+        row([.. Enumerable.Repeat("---", _hands.Length + 5)]);
+        foreach ((int from, int to) in _firstRuns)
+        {
+            RunResult[] first = [.. played.SelectMany(player => player.runs().Take(to).Skip(from - 1))];
+            compare($"{from} to {to}", ["", "", "", ""], [.. first.Select(run => run.hands)], first.Select(run => run.lead));
+        }
+
+        output.WriteLine();
+        output.WriteLine("Floors of the tower, tried when the game points to them: to the first as the tower opens, to others as they stop a land for the first time:");
+        output.WriteLine();
+        row(["Floor", .. _hands, "tries", "rounds", "life left", "team's level above the floor's"]);
+        row([.. Enumerable.Repeat("---", _hands.Length + 5)]);
+        foreach (var floor in played.SelectMany(player => player.evenings).SelectMany(evening => evening.firsts).GroupBy(first => first.floor).OrderBy(floor => floor.Key))
+            compare($"{floor.Key}", ["about 80", "", "", ""], [.. floor.Select(first => first.hands)], floor.Select(first => first.lead));
+
+        output.WriteLine();
         output.WriteLine("Won by the sensible hand, by the team's level beside the one that is announced:");
         output.WriteLine();
         row(["", "2 or more below", "the same", "2 or more above"]);
@@ -40,13 +60,13 @@ internal static class HandsBalance
 
         void row(params string[] cells) => output.WriteLine($"| {string.Join(" | ", cells)} |");
 
-        void compare(string name, string[] wanted, HandRun[][] runs)
+        void compare(string name, string[] wanted, HandRun[][] runs, IEnumerable<double>? leads = null)
         {
             if (runs.Length == 0)
                 return;
             HandRun[] own = [.. runs.Select(hands => hands[0])];
             IEnumerable<string> won = wanted.Select((aim, i) => share(runs.Select(hands => hands[i].isWon)) + (aim == "" ? "" : $" ({aim})"));
-            row([name, .. won, $"{runs.Length}", $"{(double)own.Sum(run => run.rounds) / own.Sum(run => run.battles):0.0}", $"{100 * own.Where(run => run.isWon).Select(run => run.life).DefaultIfEmpty().Average():0} %"]);
+            row([name, .. won, $"{runs.Length}", $"{(double)own.Sum(run => run.rounds) / own.Sum(run => run.battles):0.0}", $"{100 * own.Where(run => run.isWon).Select(run => run.life).DefaultIfEmpty().Average():0} %", .. leads == null ? [] : new[] { $"{leads.Average():0.0}" }]);
         }
 
         void announce(string name, IEnumerable<(double lead, bool isWon)> tries) =>

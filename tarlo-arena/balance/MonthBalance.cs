@@ -12,17 +12,18 @@ internal sealed record MonthBalance(List<MonthBalance.Evening> evenings)
     /// <param name="hard">The highest difficulty open.</param>
     /// <param name="essences">Of all elements.</param>
     /// <param name="video">The gold that a video gives.</param>
-    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, int sizes, int largest, int hard, int essences, int video, List<RunResult> runs, List<FloorResult> floors);
+    public sealed record Evening(int day, int level, double area, double sprite, int floor, int gold, int eggs, int species, int sizes, int largest, int hard, int essences, int video, List<RunResult> runs, List<FloorResult> floors, List<FirstFloor> firsts);
 
     public static MonthBalance play(ArenaGame game, PlayerPlan plan)
     {
         game.beginAnew(plan.seed);
+        DaysCommand.playTutorial();
         var record = new MonthBalance([]);
         for (int day = 1; day <= plan.days; day++)
         {
             PlayerSession player = PlayerSession.playDay(game, plan.habits);
             record.evenings.Add(new Evening(day, UserSystemUtils.getAdventureLevelData().level, area(), sprite(), GPlayer.data.adventure.towerLayer - 1, UserSystemUtils.getGold(),
-                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), sizes(), player.largest, hard(), essences(), GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)!.moreGold, player.runs, player.attempts));
+                eggs(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count(), sizes(), player.largest, hard(), essences(), GAdventureLevelConfig.getG(UserSystemUtils.getAdventureLevelData().level)!.moreGold, player.runs, player.attempts, player.firsts));
         }
         return record;
     }

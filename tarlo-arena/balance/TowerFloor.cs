@@ -7,6 +7,13 @@ internal static class TowerFloor
 {
     private const int _team = AdventureSystemUtilsTowerMode.TEAM_SIZE;
 
+    /// <summary>The strongest of the squad, as many as the floor asks for; null if there aren't enough.</summary>
+    public static SpriteData[]? getClimbers(GTowerConfig floor)
+    {
+        SpriteData[] climbers = [.. Player.getSquad().OrderByDescending(Player.powerOf).Take(floor.roomNum * _team)];
+        return climbers.Length == floor.roomNum * _team ? climbers : null;
+    }
+
     /// <param name="sprites">Three for each battle, the strongest first: each battle gets its share of these.</param>
     public static HandRun play(IReadOnlyList<SpriteData> sprites, Hand hand)
     {

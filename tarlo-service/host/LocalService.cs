@@ -10,6 +10,9 @@ public sealed class LocalService(string dataFolder, string? contentFolder, strin
 {
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
 
+    /// <summary>In which a friend still asks, and learns that this player has left.</summary>
+    private static readonly TimeSpan _farewell = TimeSpan.FromSeconds(0.6);
+
     private Task<OnlineService>? _starting;
 
     public string? address => _starting is { IsCompletedSuccessfully: true } done ? done.Result.address : null;
@@ -32,6 +35,8 @@ public sealed class LocalService(string dataFolder, string? contentFolder, strin
         if (_starting is not { } starting)
             return;
         _starting = null;
+        if (isShared)
+            Thread.Sleep(_farewell);
         Task.Run(async () => await (await starting).DisposeAsync()).ContinueWith(end => end.Exception).Wait(_patience);
     }
 }

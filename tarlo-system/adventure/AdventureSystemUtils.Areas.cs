@@ -83,6 +83,10 @@ public static partial class AdventureSystemUtils
         return ahead < 1 ? exp : (int)MathF.Ceiling(GConstant.AdvLevelExploreRate * (ahead * exp) + exp);
     }
 
+    /// <summary>Whether the run's area waits for the tower: until then it keeps no experience.</summary>
+    public static bool isRunAreaAtLimit() =>
+        getAreaOfPlace(save.curAreaBattleData.placeID) is { } area && area.level >= AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer();
+
     /// <summary>Raises an area as far as its experience goes. At the limit none is kept.</summary>
     public static void updateAdventureAreaLevel(AdventureAreaData area, int levelLimit)
     {

@@ -85,6 +85,18 @@ public class AdventureTests(RunningGame running) : RulesTest(running)
         Assert.Equal((level + 1, told), (player.level.v, passed + grown.exp.v));
     }
 
+    /// <summary>The end board asks before the run is settled, and then promises nothing.</summary>
+    [Fact]
+    public void AnAreaThatWaitsForTheTowerKeepsNothing()
+    {
+        AdventureAreaData area = AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(start())!.area)!;
+        Assert.False(AdventureSystemUtils.isRunAreaAtLimit());
+        area.level = AdventureSystemUtilsTowerMode.getMaxAreaLevelByTowerLayer();
+        Assert.True(AdventureSystemUtils.isRunAreaAtLimit());
+        EventExitAdventureData.create(true).dispatch();
+        Assert.Equal(0, area.exp.v);
+    }
+
     [Fact]
     public void ALostRunPaysItsBagOnly()
     {

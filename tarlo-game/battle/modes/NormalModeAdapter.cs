@@ -39,7 +39,7 @@ public sealed class NormalModeAdapter : BaseModelAdapter
         NormalMonsterInfo monsters = room.monsterInfo!;
         var records = new SList<AdventureSpriteData>();
         for (int i = 0; i < monsters.monsterIDs.size(); i++)
-            records.add(createMonster(monsters.monsterIDs[i], monsters.enemyTypes[i], level, GAdventureRoomConfig.getG(room.ID)!.monsterAdd, 1));
+            addMonster(records, monsters.monsterIDs[i], monsters.enemyTypes[i], level, GAdventureRoomConfig.getG(room.ID)!.monsterAdd, 1);
         BattleUnitHandle.placeInRows(records);
         return records;
     }

@@ -36,7 +36,7 @@ public sealed class TowerModeAdapter : BaseModelAdapter
         float gain = GConstant.towerEnemyAttributeRate[save.towerBattleData!.roomIndex];
         var records = new SList<AdventureSpriteData>();
         for (int i = 0; i < _monsters; i++)
-            records.add(createMonster(floor.spriteArr[MathUtils.randomInt(floor.spriteArr.Length)], GEnemyType.Leader, floor.spriteLevel, gain, gain));
+            addMonster(records, floor.spriteArr[MathUtils.randomInt(floor.spriteArr.Length)], GEnemyType.Leader, floor.spriteLevel, gain, gain);
         BattleUnitHandle.placeInRows(records);
         return records;
     }

@@ -5,7 +5,8 @@ public static class SkillHandle
 {
     private const int _otherSide = 1, _ownSide = 2;
     private const float _thresholdStep = 0.01f;
-    private const float _duelGrowth = 0.1f;
+    private const int _calmRounds = 4;
+    private const float _heat = 0.25f;
 
     // ---- targets ----
 
@@ -89,7 +90,7 @@ public static class SkillHandle
         {
             applyElements(result, skill, atker, beAtked);
             if (skill.type == EnumSkillEffectType.hit)
-                result.damageValue *= 1 + getDuelGain();
+                result.damageValue *= 1 + getHeat();
             result.damageValue = Math.Max(1, result.damageValue);
         }
         bool isCure = skill.type == EnumSkillEffectType.cure;
@@ -106,8 +107,8 @@ public static class SkillHandle
         return result;
     }
 
-    /// <summary>In a duel each round makes all hits heavier, so that no healing, resting or shielding goes on for ever.</summary>
-    public static float getDuelGain() => BattleDriverHandle.isDuel ? _duelGrowth * BattleDriverHandle.getCurrentRound() : 0;
+    /// <summary>What hits of both sides gain in a round: the longer a fight, the heavier, so that no healing, resting or shielding goes on for ever.</summary>
+    public static float getHeat() => _heat * Math.Max(0, BattleDriverHandle.getCurrentRound() + 1 - _calmRounds);
 
     private static SkillDPHRuntimeInfo makeRuntimeInfo(SkillObj skillObj, BattleUnit target)
     {

@@ -47,12 +47,15 @@ public static partial class BattleUnitHandle
     // ---- rows that suit ----
 
     /// <summary>The rows from which most of the skills can be cast.</summary>
-    public static SList<int> findConfigOptimalRowList(int[] skillArr)
+    /// <param name="full">Rows that have no place left.</param>
+    public static SList<int> findConfigOptimalRowList(int[] skillArr, params ReadOnlySpan<int> full)
     {
         int[] counts = new int[_lastRow + 1];
         foreach (int id in skillArr)
             foreach (int row in GBattleSkillConfig.getG(id)!.skillposition)
                 counts[row]++;
+        foreach (int row in full)
+            counts[row] = -1;
         int most = counts.Max();
         var rows = new SList<int>(_lastRow);
         for (int row = _firstRow; row <= _lastRow; row++)
@@ -62,9 +65,9 @@ public static partial class BattleUnitHandle
     }
 
     /// <summary>One of them, by the weights of the rows.</summary>
-    public static int findConfigOptimalRowNum(int[] skillArr)
+    public static int findConfigOptimalRowNum(int[] skillArr, params ReadOnlySpan<int> full)
     {
-        SList<int> rows = findConfigOptimalRowList(skillArr);
+        SList<int> rows = findConfigOptimalRowList(skillArr, full);
         if (rows.size() == 1)
             return rows[0];
         var weights = new SList<DIntData>(rows.size());

@@ -24,6 +24,7 @@ public partial class BoardStoneDetailData
 public partial class BoardStoneDetailLogic
 {
     private const float _heightWithoutButtons = 756;
+    private const string _atMost = "已达到最大等级";
     private const uint _plainText = 0x75558AFF, _activeText = 0x9A4523FF;
 
     private StoneData? _stoneData;
@@ -105,7 +106,9 @@ public partial class BoardStoneDetailLogic
 
     private void refreshResUI()
     {
-        model.resList.visible = model.costLb.visible = !isMaxLevel && !isShownOnly;
+        model.resList.visible = !isMaxLevel && !isShownOnly;
+        model.costLb.visible = !isShownOnly;
+        model.costLb.text = isMaxLevel ? _atMost : "强化消耗";
         model.limitLb.text = model.resList.visible && isHeld && wantedLevel > 0 ? "需要冒险等级" + wantedLevel : "";
         if (model.resList.visible)
             model.resList.logic.render(BagSystemUtils.getStoneEnhanceResData(_stoneData!), model.enhanceBtn.greyed ? null : model.enhanceBtn);
@@ -144,7 +147,7 @@ public partial class BoardStoneDetailLogic
         StoneData stone = _stoneData!;
         if (isMaxLevel)
         {
-            TopTextInfoLogic.refuse("已达到最大等级");
+            TopTextInfoLogic.refuse(_atMost);
             return;
         }
         if (isHeld)

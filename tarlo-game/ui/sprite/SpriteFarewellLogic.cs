@@ -5,9 +5,6 @@ namespace TarloGame;
 /// <summary>A released sprite says goodbye.</summary>
 public partial class SpriteFarewellLogic
 {
-    /// <summary>Like a toy: its key is wound, and it whirrs away.</summary>
-    private const string _windsUp = "sound/skill_haste.mp3";
-
     /// <summary>Lets a sprite go, whichever one the sprite tab shows. A refused release leaves it where it is.</summary>
     /// <param name="eleType">The element of the grid; the next selected sprite comes from there.</param>
     public static void release(SpriteData sprite, int eleType)
@@ -24,7 +21,7 @@ public partial class SpriteFarewellLogic
         farewell.bodyLoader.url = species.bodyUrl;
         farewell.wordsLb.text = "再见，" + species.name + "！";
         Stage.root.addChild(farewell);
-        farewell.leave.setHook("wind", static () => MainC.audio.playSound(_windsUp));
+        farewell.leave.setHook("go", static () => GameC.fgui.playCommonSound("ui_goodbye", 1));
         farewell.leave.play(farewell.Dispose);
     }
 }

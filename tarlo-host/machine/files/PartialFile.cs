@@ -21,7 +21,7 @@ public sealed class PartialFile(string place, string digest) : IDisposable
         guard(() =>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
-            _file = new FileStream(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _file = new FileStream(_path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 0);
             known = new byte[_file.Length];
             _file.ReadExactly(known);
         });
@@ -40,9 +40,8 @@ public sealed class PartialFile(string place, string digest) : IDisposable
     /// <summary>Closes it; what is there stays.</summary>
     public void Dispose()
     {
-        FileStream? file = _file;
+        _file?.Dispose();
         _file = null;
-        guard(() => file?.Dispose());
     }
 
     public void remove()
@@ -59,7 +58,7 @@ public sealed class PartialFile(string place, string digest) : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            _file = null;
+            Dispose();
         }
     }
 }

@@ -150,8 +150,12 @@ public sealed class Transfer : IDisposable
 
     private async Task take(Stream stream, long? length, byte[] known, PartialFile? part = null)
     {
+        // A beginning with which it comes to this is of no use.
         if (known.Length + length > _limit)
+        {
+            part?.begin();
             throw new IOException("more bytes than allowed");
+        }
         using var all = new MemoryStream((int)Math.Min(known.Length + length ?? 0, int.MaxValue));
         all.Write(known);
         Interlocked.Exchange(ref _received, known.Length);

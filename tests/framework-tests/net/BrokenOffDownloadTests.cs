@@ -38,6 +38,12 @@ public sealed class BrokenOffDownloadTests : IDisposable
                 string? range = context.Request.Headers["Range"];
                 int from = range == null ? 0 : int.Parse(range["bytes=".Length..^1]);
                 _askedFrom.Add(from);
+                if (from >= _size)
+                {
+                    context.Response.StatusCode = 416;
+                    context.Response.Close();
+                    continue;
+                }
                 if (from > 0 && _knowsParts)
                     context.Response.StatusCode = 206;
                 else
@@ -59,7 +65,7 @@ public sealed class BrokenOffDownloadTests : IDisposable
 
     private Transfer load(string digest)
     {
-        var transfer = Transfer.start(_address, part: new PartialFile(_folder + "/sub/file", digest));
+        var transfer = Transfer.start(_address, limit: _size, part: new PartialFile(_folder + "/sub/file", digest));
         Assert.True(SpinWait.SpinUntil(() => transfer.done, 10_000));
         return transfer;
     }
@@ -77,6 +83,23 @@ public sealed class BrokenOffDownloadTests : IDisposable
         Assert.Equal(_file, second.bytes);
         Assert.Equal(asksForTheRest, _askedFrom[1] > 0);
         Assert.Empty(Directory.GetFiles(_folder, "*", SearchOption.AllDirectories));
+    }
+
+    /// <summary>Whatever lies there, the third time at the latest the file comes whole.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    [InlineData(_size)]
+    [InlineData(_size * 2)]
+    public void ABeginningOfNoUseIsForgotten(int length)
+    {
+        _leftToCut = 0;
+        Directory.CreateDirectory(_folder + "/sub");
+        File.WriteAllBytes(_folder + "/sub/file.part", [.. "same"u8, .. new byte[length]]);
+        Transfer? last = null;
+        for (int i = 0; i < 3 && (last?.error != null || last?.bytes.AsSpan().SequenceEqual(_file) != true); i++)
+            last = load("same");
+        Assert.Equal(_file, last!.bytes);
     }
 
     [Fact]

@@ -117,21 +117,26 @@ public sealed class UnitTests : IDisposable
     }
 
     [Theory]
-    [InlineData(EnumBattleModeType.pvp, 1.5f)]
-    [InlineData(EnumBattleModeType.tower, 1f)]
-    public void EachRoundOfADuelMakesHitsHeavierAndHealingNot(int mode, float expected)
+    [InlineData(EnumBattleModeType.pvp)]
+    [InlineData(EnumBattleModeType.normal)]
+    public void HitsGrowHeavierInLongFightsAndHealingDoesNot(int mode)
     {
         using var field = new Field(mode);
         BattleUnit caster = field.add(_player, 1, 100, 100, (GAttributeType.Atk, 1000)), target = field.add(_monster, 1);
         GBattleSkillConfig healing = Field.hit("1");
         (healing.type, healing.skilltarget) = (EnumSkillEffectType.cure, 2);
         SkillObj hit = Field.learn(caster, Field.hit("1")), cure = Field.learn(caster, healing);
-        float amount(SkillObj skill, BattleUnit on) => SkillHandle.calculateSkillDPHData(skill, caster, on).damageValue;
-        (hit.dySkillData.runtimeTargetsScale[target.serialID], cure.dySkillData.runtimeTargetsScale[caster.serialID]) = (1, 1);
-        float before = amount(hit, target);
+        hit.dySkillData.runtimeTargetsScale.put(target.serialID, 1);
+        cure.dySkillData.runtimeTargetsScale.put(caster.serialID, 1);
         var units = new SList<BattleUnit> { caster, target };
-        field.battle.turnMgr.turnStart(5, units, units);
-        Assert.Equal((before * expected, 1000), (amount(hit, target), amount(cure, caster)));
+        (float hit, float cure)[] rounds = [.. new[] { 0, 3, 5, 30 }.Select(round =>
+        {
+            field.battle.turnMgr.turnStart(round, units, units);
+            return (SkillHandle.calculateSkillDPHData(hit, caster, target).damageValue, SkillHandle.calculateSkillDPHData(cure, caster, caster).damageValue);
+        })];
+        Assert.Equal(rounds[0], rounds[1]);
+        Assert.True(rounds[2].hit > rounds[1].hit && rounds[3].hit > 5 * rounds[0].hit, "longer fights must hit harder");
+        Assert.All(rounds, round => Assert.Equal(rounds[0].cure, round.cure));
     }
 
     [Fact]

@@ -74,7 +74,8 @@ public sealed class OldSaveTests : IDisposable
     {
         (JsonObject old, JsonObject now) => old.SelectMany(entry => findLost(entry.Value, now[entry.Key], path + "/" + entry.Key)),
         (JsonArray old, JsonArray now) => old.SelectMany((entry, i) => findLost(entry, i < now.Count ? now[i] : null, path + "/" + i)),
-        // Achievements catch up with what the player has.
-        _ => JsonNode.DeepEquals(before, after) || path.StartsWith("achievement/") && (before, after) is (JsonValue less, JsonValue more) && less.TryGetValue(out int was) && more.TryGetValue(out int now) && now > was ? [] : [$"{path}: {before} → {after}"],
+        // An achievement counts what the player owns, also from before it was counted.
+        (JsonValue old, JsonValue now) when path.EndsWith("progress/v", StringComparison.Ordinal) && (int)now > (int)old => [],
+        _ => JsonNode.DeepEquals(before, after) ? [] : [$"{path}: {before} → {after}"],
     };
 }

@@ -66,7 +66,8 @@ public sealed class RunningGame : IDisposable
     /// <summary>Waits until the panel says something, and answers its text.</summary>
     public string waitForText()
     {
-        waitFor(() => message.Length > 0);
+        // Here the clock runs ahead of every server, so that a short wait may look long.
+        waitFor(() => message is not ("" or "正在检查更新"));
         return message;
     }
 

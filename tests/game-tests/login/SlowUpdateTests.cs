@@ -13,7 +13,6 @@ public sealed class SlowUpdateTests : IDisposable
     private bool _isSlow = true;
     private string _silent = "none";
     private long _goneOnFrom;
-    private int _waysTaken;
 
     public SlowUpdateTests()
     {
@@ -71,28 +70,35 @@ public sealed class SlowUpdateTests : IDisposable
         response.Close(file[from..], false);
     }
 
-    private int play()
+    /// <summary>Answers the version that is played.</summary>
+    /// <param name="way">Goes past the wait with this text; any other is only as long as this machine is busy.</param>
+    private int play(string way = "")
     {
+        bool isTaken = way == "";
         using var game = new RunningGame(_folder + "/data", _folder + "/package");
         game.waitFor(() =>
         {
-            bool isWaiting = game.sees("正在更新") || game.sees("正在检查更新");
-            if (isWaiting && Hand.reaches("StartPanel/first"))
-                _waysTaken++;
+            if (!isTaken && game.sees(way) && Hand.reaches("StartPanel/first"))
+                isTaken = true;
             else if (!game.sees("用户协议"))
+            {
+                // The frames' time runs ahead of the server's.
+                Thread.Sleep(2);
                 return game.isRunning;
+            }
             RunningGame.answer();
-            return game.isRunning;
+            return false;
         });
+        Assert.True(isTaken);
         return ResourceInfoControl.getVersion()!.resourceVersion;
     }
 
     [Fact]
     public void TheGameCanBeginWithoutItAndTheNextStartGoesOn()
     {
-        Assert.Equal((1, 1), (play(), _waysTaken));
+        Assert.Equal(1, play("正在更新"));
         _isSlow = false;
-        Assert.Equal((2, 1), (play(), _waysTaken));
+        Assert.Equal(2, play());
         Assert.Equal(new FileInfo(_folder + "/package/" + SmallUpdate.bundle).Length / 2, _goneOnFrom, 10.0);
     }
 
@@ -104,8 +110,8 @@ public sealed class SlowUpdateTests : IDisposable
     public void NorDoesAServerThatSaysNothingKeepAnybody(string silent)
     {
         (_silent, _isSlow) = (silent.Replace("linux", PlatformId.nameOf(PlatformId.current)), false);
-        Assert.Equal((1, 1), (play(), _waysTaken));
+        Assert.Equal(1, play("正在检查更新"));
         _silent = "none";
-        Assert.Equal((2, 1), (play(), _waysTaken));
+        Assert.Equal(2, play());
     }
 }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tarlo.Layout;
 using Tarlo.Packer.Ui;
 using Tarlo.Toolkit;
@@ -40,11 +41,21 @@ public sealed class AllViewsTests : IDisposable
             foreach (ViewField field in ViewField.of(file.layout, _ => null))
                 Assert.Equal((file.layout.name, field.name, field.element), (file.layout.name, field.name, nameOf(view.GetType().GetField(field.name)!.GetValue(view))));
             checkItems(view);
+            if (!isUpdated)
+                Assert.Equal((file.layout.name, 0), (file.layout.name, garbageOf(view.GetType().GetMethod("bindChildren", BindingFlags.NonPublic | BindingFlags.Instance)!.CreateDelegate<Action>(view))));
             view.Dispose();
             built++;
         }
         Assert.True(built >= 203);
         Assert.True(_ui.log.errors.Count == 0, string.Join("\n", _ui.log.errors));
+    }
+
+    private static long garbageOf(Action action)
+    {
+        action();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        action();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
     private static string? nameOf(object? part) => part switch

@@ -296,7 +296,7 @@ public sealed class SpriteTabTests : IDisposable
         _game.waitFor(() => Hand.sees("SpriteFarewell"));
         Assert.Equal("再见，" + GSpriteInfoConfig.getG(hatched.spriteCfgId)!.name + "！", Hand.read("SpriteFarewell/wordsLb"));
         _game.host.run(500);
-        Assert.Equal("skill_haste", _game.sounds.take()[^1]);
+        Assert.Equal("common_ui_goodbye", _game.sounds.take()[^1]);
     }
 
     [Fact]

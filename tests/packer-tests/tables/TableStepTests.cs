@@ -65,7 +65,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("AdventureArea", "1", "essenceWeight", "40001/0", "AdventureArea.csv(line): essenceWeight: needs value/weight, with a weight above 0")]
     [InlineData("AdventureBlessing", "1", "effectType", "2", "AdventureBlessing.csv(line): heals (effectType 1, attributeId 1): it is always the middle card")]
     [InlineData("AdventureChallenge", "1", "abblityArr", "301;302", "AdventureChallenge.csv(line): abblityArr: 2 entries instead of 3")]
-    [InlineData("AdventureLevel", "30", "maxSpriteLevel", "20", "AdventureLevel.csv(5): level 22: the three caps never fall")]
+    [InlineData("AdventureLevel", "20", "maxSpriteLevel", "40", "AdventureLevel.csv(line): level 21: the three caps never fall")]
     [InlineData("AdventureLevel", "1", "signResNumArr", "1/10001/225", "AdventureLevel.csv(line): signResNumArr: a curve goes between arrays of the same length")]
     [InlineData("AdventurePlace", "101", "spriteId", "101;604", "AdventurePlace.csv(line): spriteId: no SpriteInfo 604")]
     [InlineData("AdventurePlace", "999", "", "", "AdventurePlace.csv(1): area 999 needs its place")]

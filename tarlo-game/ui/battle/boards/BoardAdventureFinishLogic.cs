@@ -13,7 +13,7 @@ public partial class BoardAdventureFinishLogic
         model.areaProgressLb.text = "+" + (isTutorial ? 0 : AdventureSystemUtils.getAdventureAreaExp());
         // There the tutorial asks for the button.
         model.continueTips.visible = !isTutorial;
-        model.experience.selectedPage = isTutorial ? "own" : "both";
+        model.experience.selectedPage = isTutorial ? "own" : AdventureSystemUtils.isRunAreaAtLimit() ? "limit" : "both";
         BoardBattleBagLogic.showBag(model.rewardList);
         model.getBtn.setClick(_ => dispose());
     }

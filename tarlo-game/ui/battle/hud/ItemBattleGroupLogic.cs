@@ -11,8 +11,9 @@ public partial class ItemBattleGroupLogic
 
     private const uint _startColor = 0xF1EFC4FF, _dangerStroke = 0x520B0BFF, _luckyStroke = 0x0A3804FF, _plainStroke = 0x000000CC, _endColor = 0x98DAE9FF, _endStroke = 0x0D0B4AFF;
 
-    private int _shownRound = -1, _gainRound;
-    private string _shownStage = "", _duelGain = "";
+    private int _shownRound = -1;
+    private float _shownHeat;
+    private string _shownStage = "", _heatNote = "";
 
     public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
 
@@ -48,11 +49,12 @@ public partial class ItemBattleGroupLogic
     /// <summary>What is special about the round.</summary>
     private string getRoundNote(int round)
     {
-        if (!BattleDriverHandle.isDuel)
+        float heat = SkillHandle.getHeat();
+        if (heat == 0)
             return getAmbush(round);
-        if (_gainRound != round)
-            (_gainRound, _duelGain) = (round, round > 1 ? $"双方伤害 +{SkillHandle.getDuelGain() * 100:0}%" : "");
-        return _duelGain;
+        if (heat != _shownHeat)
+            (_shownHeat, _heatNote) = (heat, $"双方伤害 +{heat * 100:0}%");
+        return _heatNote;
     }
 
     /// <summary>An ambush decides who acts first, in the first round only.</summary>
