@@ -20,7 +20,9 @@ internal sealed class DuelRooms(Func<long> timer)
     /// shows is who stands in the room: so for a moment somebody does whose name tells it.
     /// </summary>
     private static readonly DuelPlayerInfo[] _refused = [new DuelPlayerInfo { id = "refused", name = "游戏版本不一致", isOnline = true }];
-    private const int _refusalShown = 5_000;
+
+    /// <summary>Milliseconds after such a look: guests of older versions tell nothing of themselves, but those who may come in do so at once.</summary>
+    private const int _refusalBegins = 1_000, _refusalEnds = 6_000;
 
     private readonly Lock _lock = new();
     private readonly Dictionary<string, Room> _rooms = [];
@@ -61,7 +63,7 @@ internal sealed class DuelRooms(Func<long> timer)
     {
         Room? room = _rooms.GetValueOrDefault(readCode(request.roomId));
         if (room != null && request.properties != room.properties)
-            room.refusedUntil = timer() + _refusalShown;
+            room.doubtfulLook = timer();
         return room;
     }
 
@@ -109,6 +111,7 @@ internal sealed class DuelRooms(Func<long> timer)
         player.takeMessages();
         player.room = room;
         room.players.Add(player);
+        room.doubtfulLook = null;
     }
 
     private static int watch(Player player, CLDuelRequestData request)
@@ -188,7 +191,7 @@ internal sealed class DuelRooms(Func<long> timer)
         players = [.. room.players.Select(player => new DuelPlayerInfo
         {
             id = player.id, name = player.name, profile = player.profile, status = player.status, isOnline = timer() - player.lastAsked < _offlineAfter,
-        }), .. room.players.Count < _places && timer() < room.refusedUntil ? _refused : []],
+        }), .. room.players.Count < _places && timer() - room.doubtfulLook is >= _refusalBegins and < _refusalEnds ? _refused : []],
     };
 
     private static string limit(string? text) =>
@@ -222,6 +225,7 @@ internal sealed class DuelRooms(Func<long> timer)
         public readonly Player owner = owner;
         public readonly string properties = properties;
         public readonly List<Player> players = [];
-        public long refusedUntil;
+        /// <summary>When somebody of another version has found the room.</summary>
+        public long? doubtfulLook;
     }
 }

@@ -45,12 +45,16 @@ public class DuelRoomTests
         await using var service = await ServiceFixture.startAsync();
         string code = (string)(await ask(service, "one", new { op = "create", properties = "v1" }))["room"]!["id"]!;
         await ask(service, "two", new { op = "find", roomId = code, properties });
-        Assert.Equal(isTold ? 2 : 1, (await look()).Count);
-        service.now += 5_000;
         Assert.Single(await look());
-        await ask(service, "two", new { op = "find", roomId = code, properties });
+        service.now += 1_000;
+        Assert.Equal(isTold ? 2 : 1, (await look()).Count);
         Assert.Equal(0, (int)(await ask(service, "three", new { op = "join", roomId = code }))["result"]!);
         Assert.Equal(2, (await look()).Count);
+        await ask(service, "three", new { op = "leave" });
+        Assert.Single(await look());
+        await ask(service, "two", new { op = "find", roomId = code, properties });
+        service.now += 6_000;
+        Assert.Single(await look());
 
         async Task<JsonArray> look() => (JsonArray)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]!;
     }
