@@ -5,8 +5,8 @@ public static class SkillHandle
 {
     private const int _otherSide = 1, _ownSide = 2;
     private const float _thresholdStep = 0.01f;
-    private const int _calmRounds = 4;
-    private const float _heat = 0.25f;
+    private const int _calmRounds = 6, _calmDuelRounds = 4;
+    private const float _heat = 0.5f, _duelHeat = 0.25f;
 
     // ---- targets ----
 
@@ -107,8 +107,15 @@ public static class SkillHandle
         return result;
     }
 
-    /// <summary>What hits of both sides gain in a round: the longer a fight, the heavier, so that no healing, resting or shielding goes on for ever.</summary>
-    public static float getHeat() => _heat * Math.Max(0, BattleDriverHandle.getCurrentRound() + 1 - _calmRounds);
+    /// <summary>
+    /// What hits of both sides gain in a round: the longer a fight, the heavier, so that no healing, resting or shielding goes on for ever.
+    /// Against monsters it begins later, since healing in time is a good part of playing well.
+    /// </summary>
+    public static float getHeat()
+    {
+        (int calmRounds, float heat) = BattleDriverHandle.isDuel ? (_calmDuelRounds, _duelHeat) : (_calmRounds, _heat);
+        return heat * Math.Max(0, BattleDriverHandle.getCurrentRound() + 1 - calmRounds);
+    }
 
     private static SkillDPHRuntimeInfo makeRuntimeInfo(SkillObj skillObj, BattleUnit target)
     {

@@ -129,7 +129,7 @@ public sealed class UnitTests : IDisposable
         hit.dySkillData.runtimeTargetsScale.put(target.serialID, 1);
         cure.dySkillData.runtimeTargetsScale.put(caster.serialID, 1);
         var units = new SList<BattleUnit> { caster, target };
-        (float hit, float cure)[] rounds = [.. new[] { 0, 3, 5, 30 }.Select(round =>
+        (float hit, float cure)[] rounds = [.. new[] { 0, 3, 8, 30 }.Select(round =>
         {
             field.battle.turnMgr.turnStart(round, units, units);
             return (SkillHandle.calculateSkillDPHData(hit, caster, target).damageValue, SkillHandle.calculateSkillDPHData(cure, caster, caster).damageValue);
