@@ -81,6 +81,10 @@ public sealed class ArenaGame : IDisposable
         MathUtils.setSeed(seed);
         play(new PlayerData { saveUuid = "arena" });
         GameC.sys.onRegist();
+        // The game draws these from the clock, which is the same for all players here: each would hatch the same species.
+        uint[] eggs = GPlayer.data.sprite.elementSpriteSeed;
+        for (int element = 0; element < eggs.Length; element++)
+            eggs[element] = (uint)MathUtils.randomInt();
         GameC.sys.onStartUpdate();
         frame(HeadlessMachine.FRAME);
     }
