@@ -61,6 +61,8 @@ public partial class BoardAdventureSpriteSelectLogic
         {
             if (SpriteSystemUtils.getSpriteDataBySerialId(chosen) is { } sprite)
                 BoardSpriteDetailLogic.show(new BoardSpriteDetailData { detailData = SpriteSystemUtils.buildSpriteDetailData(sprite) }, null);
+            if (showData.battleMode == EnumBattleModeType.pvp)
+                TopTextInfoLogic.show("对决时按最高等级上场");
             return;
         }
         long old = showData.spriteSerialId;

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Tarlo.Host;
+using Tarlo.Toolkit;
 
 namespace TarloGame;
 
@@ -13,6 +14,9 @@ public partial class BoardPvpJoinLogic
         base.onShow();
         model.roomNoLb.text = getSystemCopyBuffer(Machine.current.window.clipboard);
         model.roomNoLb.requestFocus();
+        // It may be an old one: what is typed takes its place.
+        model.roomNoLb.press(EditKey.SelectAll);
+        model.roomNoLb.onSubmit.set(_ => join());
         if (MeetingPlace.isAlone)
             model.hintLb.text = "先和朋友连在一起，见决胜岛的说明";
         model.joinRoomBtn.setClick(_ => join());
@@ -62,6 +66,8 @@ public partial class BoardPvpJoinLogic
         _wait.end();
         if (evt.result.code == 0)
             BoardPvpInviteLogic.enter();
+        else if (evt.result.code == CLDuelResponseData.NO_ROOM && MeetingPlace.isAlone)
+            BoardMessageBoxLogic.show(evt.result.message + "\n你和朋友还没有连在一起", "失败", "怎么连", "取消", MeetingPlace.explain, static () => { });
         else
             TopTextInfoLogic.refuse(evt.result.message!);
     }

@@ -46,6 +46,9 @@ public partial class BoardPvpLogic
             return;
         TopTextInfoLogic.refuse("请稍后重试");
         dispose(-1);
+        // The friend whose address it is may have to start first.
+        if (MeetingPlace.isNamed)
+            MeetingPlace.explain();
     }
 
     [BindSysEvent]

@@ -27,6 +27,6 @@ internal static class AttributeWords
             GAttributeType.Def => "受到的伤害" + (value < 0 ? "增加" : "减少") + share,
             _ => null,
         };
-        return words == null ? of(type) : GAttributeConfig.getG(type)?.describe + "：" + words;
+        return words == null ? of(type) : GAttributeConfig.getG(type)?.describe + CommonUtils.toPercent(value) + "：\n" + words;
     }
 }

@@ -135,6 +135,34 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsAloneAtHisServiceIsToldHowFriendsMeet()
+    {
+        Hand.tap("BoardPvp/joinRoomBtn");
+        wait();
+        Hand.find<TextInput>("BoardPvpJoin/roomNoLb").type("123456");
+        Hand.tap("BoardPvpJoin/joinRoomBtn");
+        _game.waitFor(() => Hand.sees("BoardMessageBox"));
+        Assert.StartsWith("房间不存在", Hand.read("BoardMessageBox/contentLb"));
+        Hand.tap("BoardMessageBox/confirmBtn");
+        _game.waitFor(() => Hand.sees("BoardExplain"));
+        Assert.True(Hand.sees("BoardPvpJoin"));
+        Assert.Empty(_game.errors);
+    }
+
+    /// <summary>It lies beside the list of those who have yet to come in.</summary>
+    [Fact]
+    public void TheLessonsOpenInADuel()
+    {
+        GPlayer.data.adventure.adventureTeachDataMap.put(GTeachPointType.StateImprison, true);
+        meet();
+        _game.waitFor(() => Hand.sees("UIBattleCenter/adventureTeachBtn"));
+        _game.waitFor(() => Hand.sees("operationGroup/rest"));
+        Hand.tap("UIBattleCenter/adventureTeachBtn");
+        _game.waitFor(() => Hand.sees("BoardAdventureTeach"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
     public void AFriendComesByTheCodeAndADuelIsFoughtToItsEnd()
     {
         meet();

@@ -24,7 +24,9 @@ internal static class UnitWords
         foreach (StateObj state in unit.stateCtrl.stateSMap)
         {
             int type = state.stateConfig.type;
-            string lesson = StateCtrl.isAbnormal(type) ? "：" + GTeachConfig.getG(_lessons + type)?.text : "";
+            // An immunity is explained by what it keeps off.
+            int explained = StateCtrl.isImmune(type) ? StateCtrl.getTheAbnormalSpecialImmune(type) : type;
+            string lesson = StateCtrl.isAbnormal(explained) ? "：" + GTeachConfig.getG(_lessons + explained)?.text : "";
             lines.Add(EnumStateType.names[type] + left(state.remainRound) + lesson);
         }
         return string.Join('\n', lines);
