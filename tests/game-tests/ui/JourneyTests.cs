@@ -31,6 +31,8 @@ public sealed class JourneyTests : IDisposable
     {
         using (_game = new RunningGame(_data, showsLoading: true).enter())
         {
+            // With other luck the first fight may end before anybody is hurt, and its step on healing never comes.
+            MathUtils.setSeed(1);
             play("UIGuideOpenScene/continueTips");
             Hand.tap("UIGuideOpenScene/bg");
             play("UIScene/UINavigation", _battleWishes);
