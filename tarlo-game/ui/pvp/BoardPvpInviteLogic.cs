@@ -14,6 +14,9 @@ public partial class BoardPvpInviteLogic
     /// <summary>Milliseconds in which the duel begins when both are ready. Who waits longer waits for somebody who doesn't go on.</summary>
     private const int _beginning = 10_000;
 
+    /// <summary>Milliseconds in which a second tap doesn't take back the first.</summary>
+    private const int _doubleTap = 300;
+
     private long _readyTime;
 
     private static DYPvpData match => DYPvpData.shareData;
@@ -123,6 +126,8 @@ public partial class BoardPvpInviteLogic
     private void changeReadiness()
     {
         int page = model.readyBtn.stateController.selectedIndex;
+        if (page == _isReady && Ctrl.getTimer() - _readyTime < _doubleTap)
+            return;
         if (page == _canBeReady)
         {
             _readyTime = Ctrl.getTimer();

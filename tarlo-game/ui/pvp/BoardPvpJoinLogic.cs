@@ -36,6 +36,9 @@ public partial class BoardPvpJoinLogic
 
     private void join()
     {
+        // A second request would throw the player out of the room that the first one has found.
+        if (_wait.isRunning)
+            return;
         if (model.roomNoLb.text != "")
         {
             _wait.begin();

@@ -7,6 +7,8 @@ internal sealed class ServiceWait
 
     private int _timer = -1;
 
+    public bool isRunning => _timer != -1;
+
     public void begin()
     {
         end();

@@ -196,6 +196,8 @@ public sealed class DuelScreenTests : IDisposable
         chooseTeam();
         GPlayer.data.user.settingData.battleSpeedUp = 1;
         Hand.tap("BoardPvpInvite/readyBtn");
+        // A quick second tap doesn't take it back.
+        Hand.tap("BoardPvpInvite/readyBtn");
         _friend.setPhase(EnumPvpPlayerPhase.ready);
     }
 
@@ -249,6 +251,8 @@ public sealed class DuelScreenTests : IDisposable
         _game.host.window.setClipboard("【" + _friend.room!.id + "】是我的对决码");
         Hand.tap("BoardPvp/joinRoomBtn");
         wait();
+        Hand.tap("BoardPvpJoin/joinRoomBtn");
+        // A quick second tap asks nothing anew.
         Hand.tap("BoardPvpJoin/joinRoomBtn");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyPlayer"));
         Assert.False(Hand.sees("BoardPvpInvite/inviteBtn"));
