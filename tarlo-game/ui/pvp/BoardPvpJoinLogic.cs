@@ -36,13 +36,10 @@ public partial class BoardPvpJoinLogic
 
     private void join()
     {
-        // A second request would throw the player out of the room that the first one has found.
-        if (_wait.isRunning)
-            return;
         if (model.roomNoLb.text != "")
         {
-            _wait.begin();
-            EventPvpJoinRoomData.create(model.roomNoLb.text, new ResultInfo()).dispatch();
+            if (_wait.begin())
+                EventPvpJoinRoomData.create(model.roomNoLb.text, new ResultInfo()).dispatch();
             return;
         }
         TopTextInfoLogic.refuse("对决码无效");

@@ -30,8 +30,8 @@ public partial class BoardPvpLogic
 
     private void createRoom()
     {
-        _wait.begin();
-        EventPvpCreateRoomData.create().dispatch();
+        if (_wait.begin())
+            EventPvpCreateRoomData.create().dispatch();
     }
 
     private void refreshBadge() => model.giftBtn.redPointTip.visible = PvpSystemUtils.isGiftCanReceive();

@@ -7,12 +7,13 @@ internal sealed class ServiceWait
 
     private int _timer = -1;
 
-    public bool isRunning => _timer != -1;
-
-    public void begin()
+    /// <summary>False while the last request is still under way: a second one would throw the player out of the room that the first has found.</summary>
+    public bool begin()
     {
-        end();
+        if (_timer != -1)
+            return false;
         _timer = TimeDriver.instance.setInterval(static _ => TopTextInfoLogic.show("正在连接，请稍候"), _interval);
+        return true;
     }
 
     public void end()

@@ -201,9 +201,18 @@ public sealed class DuelScreenTests : IDisposable
         _friend.setPhase(EnumPvpPlayerPhase.ready);
     }
 
+    /// <summary>In each frame until it has gone.</summary>
+    private void tapImpatiently(string button) => _game.waitFor(() =>
+    {
+        if (!Hand.reaches(button))
+            return true;
+        Hand.tap(button);
+        return false;
+    });
+
     private void comeIn()
     {
-        Hand.tap("BoardPvp/createRoomBtn");
+        tapImpatiently("BoardPvp/createRoomBtn");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
         wait();
         Hand.tap("BoardPvpInvite/inviteBtn");
@@ -251,9 +260,7 @@ public sealed class DuelScreenTests : IDisposable
         _game.host.window.setClipboard("【" + _friend.room!.id + "】是我的对决码");
         Hand.tap("BoardPvp/joinRoomBtn");
         wait();
-        Hand.tap("BoardPvpJoin/joinRoomBtn");
-        // A quick second tap asks nothing anew.
-        Hand.tap("BoardPvpJoin/joinRoomBtn");
+        tapImpatiently("BoardPvpJoin/joinRoomBtn");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyPlayer"));
         Assert.False(Hand.sees("BoardPvpInvite/inviteBtn"));
         _friend.leave();
