@@ -11,6 +11,8 @@ internal sealed class ArenaArguments
     public int seed { get; private set; } = PlayerPlan.TUNING;
     public string? data { get; private set; }
     public int leaveInRoom { get; private set; }
+    public int place { get; private set; }
+    public int talent { get; private set; }
     public string mode { get; private set; } = "normal";
     /// <summary>Who chooses in single battles.</summary>
     public Hand hand { get; private set; } = Hand.chance;
@@ -62,6 +64,8 @@ internal sealed class ArenaArguments
             case "--seed" when isNumber: seed = number; return true;
             case "--data": data = value; return true;
             case "--leave-in-room" when isNumber: leaveInRoom = number; return true;
+            case "--place" when number > 0: place = number; return true;
+            case "--talent" when number > 0: talent = number; return true;
             case "--mode" when value == "all" && command == "battles" || BattlesCommand.modes.ContainsKey(value): mode = value; return true;
             default: return false;
         }

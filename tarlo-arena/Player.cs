@@ -156,8 +156,7 @@ internal static partial class Player
         {
             if (!UserSystemUtils.isDiamondEnough(ShopSystemUtils.getPrice(ware)))
                 break;
-            GShopWaresConfig row = GShopWaresConfig.getG(ware.saleID)!;
-            bought.Add((row.type == EnumSaleItemType.item ? GItemConfig.getG(row.param)!.name : GResConfig.getG(row.param)!.name) + "×" + ware.saleCount);
+            bought.Add(SaveReport.describe(ware));
             EventBuySaleShopWareData.create(ware.serialID).dispatch();
         }
         return bought;

@@ -2,7 +2,8 @@ using Tarlo.Arena;
 
 const string usage = """
     tarlo-arena days N                                    plays N days and tells about each
-    tarlo-arena run [--leave-in-room N]                   plays an adventure, or goes on with the one that was left
+    tarlo-arena run [--leave-in-room N]                   plays an adventure, or goes on with the one that was left;
+                    [--place ID] [--talent ID]            begins a new one, in that place, with a team that has that talent
     tarlo-arena show --data FOLDER                        shows the save in a folder
     tarlo-arena battles [--mode MODE] [--hand HAND] [--count N]  plays battles and counts how they go; MODE is normal, tower, guide, duel or all; HAND is sensible, strongest, first or chance
     tarlo-arena battle [--mode MODE] [--hand HAND]        tells one battle
@@ -28,7 +29,7 @@ bool isFine = true;
 switch (arguments.command)
 {
     case "days": DaysCommand.play(game, arguments.count, Console.Out); break;
-    case "run": RunCommand.play(arguments.leaveInRoom, Console.Out); break;
+    case "run": isFine = RunCommand.play(game, arguments.leaveInRoom, arguments.place, arguments.talent, Console.Out); break;
     case "battles": isFine = BattlesCommand.play(game, arguments.mode, arguments.count, arguments.seed, arguments.hand, Console.Out); break;
     case "balance": BalanceCommand.play(game, arguments.seed, Console.Out); break;
     case "hands":

@@ -15,6 +15,8 @@ internal static class SaveReport
             var talents = sprite.talentData.talentSerialIdList.Select(talent => GSpriteTalentConfig.getG(sprite.talentData.talentDict.get(talent)!.cfgId)!.name);
             output.WriteLine($"  {nameOf(id)}  {GRareTypeConfig.getG(sprite.rare)!.name}  {sprite.level}级  {string.Join("、", talents)}");
         }
+        output.WriteLine("材料：" + string.Join("、", BagSystemUtils.getSortResIdList().Select(id => $"{GResConfig.getG(id)!.name}×{ResUtils.getCount(id)}")));
+        output.WriteLine("杂货店：" + string.Join("、", GPlayer.data.shop.saleMap.Select(describe)));
         if (GPlayer.data.dispatch.dispatchAreaData is { } area)
             writeGrid(output, area);
         output.WriteLine("地点：" + string.Join("、", AdventureSystemUtils.getCurAdventurePlaceIdList().Select(id => GAdventurePlaceConfig.getG(id)!.name)));
@@ -40,6 +42,13 @@ internal static class SaveReport
     public static string describe(AdventureRoomData room) =>
         room.ID + (room.type switch { EnumAdventureRoomType.init => "始", EnumAdventureRoomType.lucky => "福", EnumAdventureRoomType.battle => "战", _ => "首" })
         + (room.state == EnumAdventureRoomState.pass ? "*" : "");
+
+    /// <summary>A ware and its amount.</summary>
+    public static string describe(SaleItemData ware)
+    {
+        GShopWaresConfig row = GShopWaresConfig.getG(ware.saleID)!;
+        return (row.type == EnumSaleItemType.item ? GItemConfig.getG(row.param)!.name : GResConfig.getG(row.param)!.name) + "×" + ware.saleCount;
+    }
 
     public static string bag()
     {

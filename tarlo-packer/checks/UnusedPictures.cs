@@ -21,7 +21,7 @@ public sealed partial class UnusedPictures : IContentCheck
         foreach (string sheet in content.files("art", "*.svg"))
             foreach (Match use in Use().Matches(File.ReadAllText(sheet)))
                 words.Add(use.Groups[1].Value);
-        foreach (Picture picture in content.pictures.Value.all.Where(picture => !words.Contains(picture.name) && !beginnings.Any(picture.name.StartsWith)))
+        foreach (Picture picture in content.pictures.Value.all.Where(picture => !picture.isPlaceholder && !words.Contains(picture.name) && !beginnings.Any(picture.name.StartsWith)))
             problems.Add(new Problem(picture.file, picture.line, $"nothing uses the picture \"{picture.name}\"", isWarning: true));
     }
 

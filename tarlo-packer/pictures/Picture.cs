@@ -14,4 +14,7 @@ public sealed record Picture(string package, string name, string file, int line,
 
     /// <summary>Drawn beyond its box on purpose: a part of something larger, or a piece that lies against an edge.</summary>
     public bool mayBleed { get; init; }
+
+    /// <summary>Nobody has drawn it yet.</summary>
+    public bool isPlaceholder { get; init; }
 }

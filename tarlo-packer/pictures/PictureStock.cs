@@ -27,7 +27,7 @@ public sealed class PictureStock
           <path d="M34 38a14 14 0 1 1 20 13q-6 3-6 11" fill="none" stroke="#2A1448" stroke-width="8" stroke-linecap="round"/>
           <circle cx="48" cy="74" r="5" fill="#2A1448"/>
         </svg>
-        """)));
+        """)) { isPlaceholder = true });
 
     public static PictureStock read(string folder, string root)
     {
