@@ -2,7 +2,8 @@ namespace TarloData;
 
 /// <summary>
 /// Switches of the settings board: 1 is on. Each has a number in <see cref="EnumSettingSwitchType"/>, its field and its line in
-/// <see cref="switchOf"/> here, and a button in the board's layout and in its btnList.
+/// <see cref="switchOf"/> here, and a button in the board's layout and in its btnList. The board has room for a fifth row when
+/// all stand 60 apart, from 292 on.
 /// </summary>
 [JsonRecord]
 public partial class SettingData
