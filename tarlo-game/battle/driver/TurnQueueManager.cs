@@ -4,6 +4,7 @@ namespace Battle;
 public sealed class TurnQueueManager
 {
     private SList<BattleUnit> _shotSequence = new();
+    /// <summary>−1 while a round is being prepared.</summary>
     private int _shotIndex;
 
     /// <summary>Passive abilities that act when a round starts.</summary>
@@ -15,7 +16,7 @@ public sealed class TurnQueueManager
     {
         this.round = round;
         _shotSequence = shotSequence;
-        _shotIndex = 0;
+        _shotIndex = -1;
         roundStart(aliveUnits);
         simulationAIOperate(aliveUnits, true);
         switchNextUnit();
@@ -72,6 +73,15 @@ public sealed class TurnQueueManager
         return -1;
     }
 
+    /// <summary>A player's sprite acts in this round before the unit does.</summary>
+    internal bool isPlayerBefore(BattleUnit unit)
+    {
+        for (int i = _shotIndex + 1; i < _shotSequence.size() && _shotSequence[i] != unit; i++)
+            if (_shotSequence[i] is { isAction: true, dyUnitData.faction: EnumUnitFaction.player })
+                return true;
+        return false;
+    }
+
     /// <summary>Somebody has fallen, been knocked out or woken: another unit may come next.</summary>
     internal void markNextUnit() => getNextUnit()?.nextUnitTrigger();
 
@@ -81,6 +91,7 @@ public sealed class TurnQueueManager
 
     private void switchNextUnit()
     {
+        _shotIndex++;
         getPreviousUnit()?.unitRoundEnd();
         resetUnitRoundData();
         BattleUnit unit = getCurrUnit()!;
@@ -111,10 +122,7 @@ public sealed class TurnQueueManager
             BattleDriverHandle.roundEnd();
         }
         else
-        {
-            _shotIndex++;
             switchNextUnit();
-        }
     }
 
     /// <summary>The fallen side's next sprites come in at the round's end, so it ends at once.</summary>

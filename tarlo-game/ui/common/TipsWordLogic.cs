@@ -68,11 +68,12 @@ public partial class TipsWordLogic
 
     public static void open(UIObject thing, string words) => show(new TipsWordData { thing = thing, words = words }, null);
 
-    /// <summary>Points something out that nobody has touched, below it.</summary>
-    public static void tell(UIObject thing, string words)
+    /// <summary>Points something out that nobody has touched, below it. Whoever takes the thing away disposes of the tip that this answers.</summary>
+    public static int tell(UIObject thing, string words)
     {
         int tip = show(new TipsWordData { thing = thing, words = words, isBelow = true }, null);
         TimeDriver.instance.setTimeOut(() => dispose(tip), _readingTime);
+        return tip;
     }
 
     public override void onShow()

@@ -273,6 +273,54 @@ public sealed class UnitTests : IDisposable
         Assert.Null(monster.resetAIOperate());
     }
 
+    /// <summary>Whatever makes a monster plan: it takes up a heavy blow only while one of the player's sprites still has a turn to answer it.</summary>
+    [Theory]
+    [InlineData("the round begins", false)]
+    [InlineData("it is woken", false)]
+    [InlineData("it is silenced", false)]
+    [InlineData("whom it was going to strike has gone", false)]
+    [InlineData("it has shown the blow before", true)]
+    public void AHeavyBlowCanBeAnswered(string moment, bool expectedWithoutAnswer)
+    {
+        BattleUnit other = _field.add(_monster, 2), sprite = _field.add(_player, 1), monster = _field.add(_monster, 1);
+        SkillObj plain = Field.learn(monster, Field.hit("1")), heavy = Field.learn(monster, Field.hit("1"));
+        (heavy.config.attributescale, heavy.config.coolround) = (5, 1);
+        Assert.Equal((true, expectedWithoutAnswer), (isEverPlanned(other, sprite, monster), isEverPlanned(other, monster, sprite)));
+
+        // Chance chooses among the skills.
+        bool isEverPlanned(params BattleUnit[] order) => Enumerable.Range(0, 50).Any(_ => isPlanned([.. order]));
+
+        bool isPlanned(SList<BattleUnit> order)
+        {
+            monster.stateCtrl.removeAllStateObj();
+            plain.config.skillrange = "1";
+            _field.battle.turnMgr.turnStart(0, _field.battle.units, order);
+            switch (moment)
+            {
+                case "it is woken":
+                    (monster.dyUnitData.vit, monster.dyUnitData.AIOperate) = (0, new UnitOperateData());
+                    monster.beCure(100, new BattleSkillTargetResultData());
+                    break;
+                case "it is silenced":
+                    plan(plain);
+                    monster.casterGenerateStateObj(stateOf(EnumStateType.silence).key, monster);
+                    break;
+                case "whom it was going to strike has gone":
+                    plan(plain);
+                    plain.config.skillrange = "3";
+                    _field.battle.turnMgr.simulationAIOperate(_field.battle.units, false);
+                    break;
+                case "it has shown the blow before":
+                    plan(heavy);
+                    _field.battle.turnMgr.simulationAIOperate(_field.battle.units, false);
+                    break;
+            }
+            return monster.dyUnitData.AIOperate!.skillCfgId == heavy.cfgID;
+        }
+
+        void plan(SkillObj skill) => monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.cfgID };
+    }
+
     /// <summary>Whoever is knocked out keeps a place in the order, but nobody waits for it.</summary>
     [Fact]
     public void TheOrderPassesOverWhoCantAct()

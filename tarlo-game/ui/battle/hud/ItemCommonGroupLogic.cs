@@ -9,6 +9,7 @@ public partial class ItemCommonGroupLogic
     private const int _mostPips = 7, _mostBlessings = 5, _blessingTitle = 106, _blessingWidth = 46;
 
     private bool _isTeachBound;
+    private int _wayBackTip;
 
     private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
 
@@ -119,6 +120,7 @@ public partial class ItemCommonGroupLogic
     {
         if (model.idleGroup.visible)
             model.moveIn.playReverse();
+        TipsWordLogic.dispose(_wayBackTip);
     }
 
     private static AdventureRoomData? getRoomDataByMode(int mode, bool isLastRoom)
@@ -144,7 +146,7 @@ public partial class ItemCommonGroupLogic
     private void introduceWayBack()
     {
         if (mode == EnumBattleModeType.normal && model.posBtn.visible && !isTeamAtStart && AdventureSystemUtils.isNewHint(EnumAdventureHint.wayBack))
-            TipsWordLogic.tell(model.posBtn, "有精灵换了位置，点这里回到出发时的站位");
+            _wayBackTip = TipsWordLogic.tell(model.posBtn, "有精灵换了位置，点这里回到出发时的站位");
     }
 
     private static bool isOver(AdventureRoomData room) => room.state == EnumAdventureRoomState.pass && AdventureSystemUtils.isLastRoom(mode, room.ID);
