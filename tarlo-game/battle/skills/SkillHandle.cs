@@ -108,13 +108,15 @@ public static class SkillHandle
     }
 
     /// <summary>
-    /// What hits of both sides gain in a round: the longer a fight, the heavier, so that no healing, resting or shielding goes on for ever.
-    /// Against monsters it begins later, since healing in time is a good part of playing well.
+    /// What hits of both sides gain: the longer a fight, the heavier, so that no healing, resting or shielding goes on for ever.
+    /// Against monsters it begins later, since healing in time is a good part of playing well. What is as good as decided there
+    /// gains a step at once, and is soon over.
     /// </summary>
     public static float getHeat()
     {
         (int calmRounds, float heat) = BattleDriverHandle.isDuel ? (_calmDuelRounds, _duelHeat) : (_calmRounds, _heat);
-        return heat * Math.Max(0, BattleDriverHandle.getCurrentRound() + 1 - calmRounds);
+        int steps = Math.Max(0, BattleDriverHandle.getCurrentRound() + 1 - calmRounds);
+        return heat * (BattleDriverHandle.isAloneAgainstSeveral() ? steps + 1 : steps);
     }
 
     private static SkillDPHRuntimeInfo makeRuntimeInfo(SkillObj skillObj, BattleUnit target)

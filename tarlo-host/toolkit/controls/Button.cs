@@ -123,10 +123,11 @@ public class Button : Label
             onChanged.run(this, context);
     }
 
+    /// <summary>A switch that is only held doesn't look as if it were on.</summary>
     private void showState()
     {
         if (getController("button") is { pageCount: > 2 } state)
-            state.selectedIndex = !_isPressed ? _selected ? 1 : 0 : _selected && state.pageCount > 3 ? 3 : 1;
+            state.selectedIndex = _isPressed && _selected && state.pageCount > 3 ? 3 : _selected || _isPressed && mode != ButtonMode.Check ? 1 : 0;
         showTitle();
     }
 

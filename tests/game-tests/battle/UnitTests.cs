@@ -139,6 +139,24 @@ public sealed class UnitTests : IDisposable
         Assert.All(rounds, round => Assert.Equal(rounds[0].cure, round.cure));
     }
 
+    /// <summary>One who stands alone against several is soon beaten. In a duel others still come in, and nobody is knocked out.</summary>
+    [Theory]
+    [InlineData(EnumBattleModeType.normal, 2, 1, true)]
+    [InlineData(EnumBattleModeType.normal, 1, 2, true)]
+    [InlineData(EnumBattleModeType.normal, 1, 1, false)]
+    [InlineData(EnumBattleModeType.normal, 3, 2, false)]
+    [InlineData(EnumBattleModeType.pvp, 2, 0, false)]
+    public void HitsAreHeavierOnceAFightIsDecided(int mode, int own, int monsters, bool isHeavier)
+    {
+        using var field = new Field(mode);
+        for (int i = 0; i < own; i++)
+            field.add(_player, 1);
+        for (int i = 0; i < monsters; i++)
+            field.add(_monster, 1);
+        field.add(_monster, 2, 100, 0);
+        Assert.Equal(isHeavier, SkillHandle.getHeat() > 0);
+    }
+
     [Fact]
     public void ACastWritesItsMessagesInOrder()
     {

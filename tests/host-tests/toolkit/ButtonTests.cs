@@ -27,7 +27,7 @@ public class ButtonTests : ToolkitTest
         state.onChanged.add(_ => pages.Add(state.selectedIndex));
         Hand.tap(button);
         Hand.tap(button);
-        Assert.Equal([1, 0, 1, 3, 1, 0], pages);
+        Assert.Equal([1, 3, 1, 0], pages);
     }
 
     [Fact]
