@@ -58,7 +58,7 @@ public partial class UISelectedBlessingLogic
         }
         model.selectBtn.enabled = chosen != null;
         model.desLb.alpha = chosen != null ? 1 : 0;
-        model.desLb.text = chosen == null ? "" : chosen.logic.getDes() + (chosen.logic.isWasted ? "，" + ItemBlessingLogic.WASTED : "");
+        model.desLb.text = chosen == null ? "" : chosen.logic.getAdvice();
     }
 
     private void onSelectBtnClick()
