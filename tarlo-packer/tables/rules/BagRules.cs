@@ -117,6 +117,10 @@ public static partial class TableRules
         rules.table<GStoneLevelConfig>(
             () => rules.rows<GStoneLevelConfig>().Max(row => row.level) >= top,
             $"must reach the highest maxEnhanceLevel, {top}");
+        var levels = rules.rows<GStoneLevelConfig>().ToList();
+        rules.each<GStoneLevelConfig>(
+            row => !levels.Exists(below => below.level == row.level - 1 && (below.atk >= row.atk || below.hp >= row.hp)),
+            "atk, hp: must rise with each level, or an enhancement is paid for nothing");
         rules.each<GStoneLevelConfig>(
             row => row.splitPieceNum.All(pieces => pieces.Skip(1).Sum() > 0),
             "splitPieceNum: every quality must yield something, or a split only takes the stones off");

@@ -140,6 +140,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("SpriteTalentLevel", "12", "paramArr", "3;5", "SpriteTalent.csv(1): each talent needs an attribute of its own: of two on the same, a sprite uses only the later one")]
     [InlineData("SpriteTalentLevel", "13", "", "", "SpriteTalent.csv(2): has not 3 levels like the others")]
     [InlineData("Stone", "1", "shape", "1", "Stone.csv(line): shape: needs two, or the set bonus can't be reached")]
+    [InlineData("StoneLevel", "5", "atk", "6", "StoneLevel.csv(3): level 3: atk, hp: must rise with each level, or an enhancement is paid for nothing")]
     [InlineData("StoneQuality", "2", "color", "#FFFFFF", "StoneQuality.csv(line): color: is a colour without \"#\", like FFDB7E")]
     [InlineData("StoneQuality", "2", "addRange", "0.05;0.02", "StoneQuality.csv(line): addRange: is least;most")]
     [InlineData("Teach", "601", "isLock", "0", "Teach.csv(line): isLock: is 0 for the pages that a new player has, and 1 for those that battles bring")]
