@@ -46,6 +46,17 @@ public sealed class ArenaProcessTests : IDisposable
         Assert.Equal(shown, run("show", "--data", _folder));
     }
 
+    /// <summary>Also when another run was left half-way.</summary>
+    [Fact]
+    public void ATalentIsTriedWhereOneWants()
+    {
+        run("run", "--leave-in-room", "2", "--data", _folder);
+        run("run", "--place", "102", "--talent", "33", "--leave-in-room", "3", "--data", _folder);
+        string[] shown = run("show", "--data", _folder).Split('\n');
+        Assert.Contains(shown, static line => line.StartsWith("冒险中：大炉膛", StringComparison.Ordinal));
+        Assert.Equal(3, shown.Count(static line => line.Contains("记仇")));
+    }
+
     /// <summary>Each run is played by all hands before its own player plays it, and they don't change where he stands.</summary>
     [Fact]
     public void HandsPlayTheSameRuns()
