@@ -60,11 +60,12 @@ public static partial class TableRules
     {
         int topLevel = rules.rows<GSpriteLevelUpConfig>().Max(row => row.level);
         var inTutorial = GConstant.guideEnemySpriteArr.SelectMany(battle => battle).ToHashSet();
+        HashSet<int> skillTalents = [.. rules.rows<GBattleSkillConfig>().SelectMany(static skill => skill.talentArr)];
         rules.each<GSpriteInfoConfig>(row =>
         {
             // Monsters of the tutorial may have a single skill.
             bool hasOne = row.skillArr.Length == 1 && inTutorial.Contains(row.id);
-            return (hasOne ? null : findSkillsFault(row)) ?? findSpeciesFault(row) ?? findGrowthFault(row, topLevel);
+            return (hasOne ? null : findSkillsFault(row)) ?? findSpeciesFault(row) ?? findIdleTalent(row, skillTalents) ?? findGrowthFault(row, topLevel);
         });
 
         int[] reached =
@@ -107,6 +108,14 @@ public static partial class TableRules
         if (row.hobbyRow < 1)
             return "hobbyRow: must be 1 to 3";
         return null;
+    }
+
+    /// <summary>A talent that waits for skills of a kind would be worth nothing to a species without them.</summary>
+    private static string? findIdleTalent(GSpriteInfoConfig row, HashSet<int> skillTalents)
+    {
+        int[] own = [.. row.skillArr.SelectMany(static skill => GBattleSkillConfig.getG(skill)!.talentArr)];
+        int idle = row.talentArr.FirstOrDefault(talent => skillTalents.Contains(talent) && !own.Contains(talent));
+        return idle == 0 ? null : $"talentArr: {idle}, {GSpriteTalentConfig.getG(idle)!.name}, acts on none of its skills";
     }
 
     private static string? findGrowthFault(GSpriteInfoConfig row, int topLevel)

@@ -126,6 +126,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("SpriteInfo", "101", "likeElement", "x", "SpriteInfo.csv(line): likeElement: \"x\" is no whole number")]
     [InlineData("SpriteInfo", "101", "skillArr", "101;103", "SpriteInfo.csv(line): skillArr: three buttons need three skills")]
     [InlineData("SpriteInfo", "101", "talentArr", "1;2;3;4;5;6;7;8", "SpriteInfo.csv(line): talentArr: needs 7 or 9 different talents: with other numbers the draws repeat")]
+    [InlineData("SpriteInfo", "103", "talentArr", "1;2;3;4;5;6;26", "SpriteInfo.csv(line): talentArr: 26, 幸运, acts on none of its skills")]
     [InlineData("BattleSkill", "101", "coolround", "1", "SpriteInfo.csv(2): skillArr: needs a damage skill without cooldown, from every row, with the range \"1>2>3\", or a battle may never end")]
     [InlineData("SpriteInfo", "101", "levelUpElement", "40002", "SpriteInfo.csv(line): levelUpElement: must be the essence of its element")]
     [InlineData("SpriteInfo", "101", "headUrl", "ui://Battle/x", "SpriteInfo.csv(line): headUrl: \"ui://Battle/x\" must lie in the package Common, which is loaded by then")]
