@@ -12,7 +12,7 @@ public partial class ItemBattleGroupLogic
     private const uint _startColor = 0xF1EFC4FF, _dangerStroke = 0x520B0BFF, _luckyStroke = 0x0A3804FF, _plainStroke = 0x000000CC, _endColor = 0x98DAE9FF, _endStroke = 0x0D0B4AFF;
 
     private int _shownRound = -1;
-    private float _shownHeat;
+    private (float heat, bool isAlone) _shownHeat;
     private string _shownStage = "", _heatNote = "";
 
     public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
@@ -49,11 +49,11 @@ public partial class ItemBattleGroupLogic
     /// <summary>What is special about the round.</summary>
     private string getRoundNote(int round)
     {
-        float heat = SkillHandle.getHeat();
-        if (heat == 0)
+        (float heat, bool isAlone) now = (SkillHandle.getHeat(), BattleDriverHandle.isAloneAgainstSeveral());
+        if (now.heat == 0)
             return getAmbush(round);
-        if (heat != _shownHeat)
-            (_shownHeat, _heatNote) = (heat, $"双方伤害 +{heat * 100:0}%");
+        if (now != _shownHeat)
+            (_shownHeat, _heatNote) = (now, $"{(now.isAlone ? "一方落单" : "久战不下")}，伤害 +{now.heat * 100:0}%");
         return _heatNote;
     }
 
