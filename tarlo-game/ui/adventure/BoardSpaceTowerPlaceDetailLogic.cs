@@ -36,6 +36,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
         model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
         model.teamLb.setVar("num", getKinds(row).ToString()).flushVars();
+        model.rewardTitle.text = row.maxAreaLevel > 0 ? $"通过后各区域能升到{row.maxAreaLevel}级，并获得" : "通过后获得";
         SList<RewardData> rewards = getRewards(floor);
         model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.tower);
         model.rewardList.numItems = rewards.size();
