@@ -5,6 +5,9 @@ public partial class BoardSpaceTowerPlaceDetailLogic
 {
     private const int _kindsForRoom = 3;
 
+    /// <summary>A floor that is further ahead than so many levels is hardly won.</summary>
+    private const int _harmlessLead = 1;
+
     private static ResData cost => new(EnumResId.energy, GConstant.towerPowerCost, EnumResType.none);
 
     private static int floor => GPlayer.data.adventure.towerLayer;
@@ -34,7 +37,8 @@ public partial class BoardSpaceTowerPlaceDetailLogic
             return;
         }
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
-        model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
+        int best = GPlayer.data.sprite.spriteData.Select(static sprite => sprite.level.v).DefaultIfEmpty().Max();
+        model.monsterLevelLb.setVar("num", row.spriteLevel + (row.spriteLevel > best + _harmlessLead ? $"（你的最高{best}）" : "")).flushVars();
         model.teamLb.setVar("num", getKinds(row).ToString()).flushVars();
         model.rewardTitle.text = row.maxAreaLevel > 0 ? $"通过后各区域能升到{row.maxAreaLevel}级，并获得" : "通过后获得";
         SList<RewardData> rewards = getRewards(floor);
