@@ -53,7 +53,7 @@ public partial class ItemBattleGroupLogic
         if (now.heat == 0)
             return getAmbush(round);
         if (now != _shownHeat)
-            (_shownHeat, _heatNote) = (now, $"{(now.isAlone ? "一方落单" : "久战不下")}，伤害 +{now.heat * 100:0}%");
+            (_shownHeat, _heatNote) = (now, $"{(now.isAlone ? "落单" : "久战")}：双方伤害 +{now.heat * 100:0}%");
         return _heatNote;
     }
 
