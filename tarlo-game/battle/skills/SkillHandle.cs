@@ -82,7 +82,10 @@ public static class SkillHandle
 
     // ---- amounts ----
 
-    public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked)
+    public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked) => calculateSkillDPHData(skillObj, atker, beAtked, getHeat());
+
+    /// <param name="heat">What the hit gains, <see cref="getHeat"/>.</param>
+    internal static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked, float heat)
     {
         GBattleSkillConfig skill = skillObj.config;
         DPHResultData result = AttributeHandle.getAttributeDPH(makeRuntimeInfo(skillObj, beAtked), atker.dyUnitData.attrPackage, beAtked.dyUnitData.attrPackage);
@@ -90,7 +93,7 @@ public static class SkillHandle
         {
             applyElements(result, skill, atker, beAtked);
             if (skill.type == EnumSkillEffectType.hit)
-                result.damageValue *= 1 + getHeat();
+                result.damageValue *= 1 + heat;
             result.damageValue = Math.Max(1, result.damageValue);
         }
         bool isCure = skill.type == EnumSkillEffectType.cure;

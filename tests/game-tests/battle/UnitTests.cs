@@ -157,6 +157,22 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(isHeavier, SkillHandle.getHeat() > 0);
     }
 
+    /// <summary>Knocking out the first leaves the second alone, but only the next blow is heavier for that.</summary>
+    [Fact]
+    public void OneBlowIsAsHeavyForEach()
+    {
+        BattleUnit caster = _field.add(_player, 1, 100, 100, (GAttributeType.Atk, 50));
+        _field.add(_player, 2);
+        BattleUnit first = _field.add(_monster, 1, 100, 10), second = _field.add(_monster, 1);
+        SkillObj skill = Field.learn(caster, Field.hit("1"));
+        caster.dyUnitData.operateState = EnumUnitOperateStage.waitInput;
+        caster.onUnitOperateFinish(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.cfgID });
+        float[] taken = [.. _field.messages.OfType<UnitExecCmdMsg>().Single().skillCmdData!.targetDatas.Select(target => target.resultData!.damageValue)];
+        Assert.True(first.isComa() && second.isAction && SkillHandle.getHeat() > 0);
+        Assert.Equal(2, taken.Length);
+        Assert.Equal(taken[0], taken[1]);
+    }
+
     [Fact]
     public void ACastWritesItsMessagesInOrder()
     {
