@@ -12,6 +12,9 @@ public partial class BoardAdventurePlaceDetailLogic
 {
     private const int maxConfigSpriteNum = 3;
 
+    /// <summary>The plate under the opponents' heads: its word and rounded ends, and what each head adds.</summary>
+    private const int _plateEnds = 86, _headWidth = 54;
+
     /// <summary>The size of the place that is shown.</summary>
     internal int shownSize { get; private set; }
 
@@ -62,6 +65,7 @@ public partial class BoardAdventurePlaceDetailLogic
             TipsWordLogic.explain(cell, () => kinds[index].name + "，" + GElementTypeConfig.getG(kinds[index].likeElement)!.describe);
         };
         model.enemyList.numItems = kinds.Length;
+        model.enemyPlate.width = _plateEnds + kinds.Length * _headWidth;
     }
 
     private void refreshTeam()
