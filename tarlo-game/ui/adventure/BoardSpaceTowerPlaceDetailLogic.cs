@@ -28,6 +28,13 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     /// <summary>No kind fights twice on a floor.</summary>
     internal static int getKinds(GTowerConfig row) => row.roomNum * _kindsForRoom;
 
+    /// <param name="best">The level of the player's best sprite.</param>
+    internal static bool isFarAhead(GTowerConfig row, out int best)
+    {
+        best = GPlayer.data.sprite.spriteData.Select(static sprite => sprite.level.v).DefaultIfEmpty().Max();
+        return row.spriteLevel > best + _harmlessLead;
+    }
+
     private void refreshUI()
     {
         model.nameLb.setVar("num", floor.ToString()).flushVars();
@@ -37,8 +44,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
             return;
         }
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
-        int best = GPlayer.data.sprite.spriteData.Select(static sprite => sprite.level.v).DefaultIfEmpty().Max();
-        model.monsterLevelLb.setVar("num", row.spriteLevel + (row.spriteLevel > best + _harmlessLead ? $"（你的最高{best}）" : "")).flushVars();
+        model.monsterLevelLb.setVar("num", row.spriteLevel + (isFarAhead(row, out int best) ? $"（你的最高{best}）" : "")).flushVars();
         model.teamLb.setVar("num", getKinds(row).ToString()).flushVars();
         model.rewardTitle.text = row.maxAreaLevel > 0 ? $"通过后各区域能升到{row.maxAreaLevel}级，并获得" : "通过后获得";
         SList<RewardData> rewards = getRewards(floor);
