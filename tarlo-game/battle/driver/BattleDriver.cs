@@ -20,6 +20,8 @@ public sealed class BattleDriver
     /// <summary>Every unit, the fallen too: in a duel by battle id, so that both sides go the same way, else in the order in which they came.</summary>
     public readonly SerialMap<BattleUnit> units = new();
 
+    public readonly LifeTaken lifeTaken = new();
+
     internal readonly EventCenter eventCenter = new();
 
     public readonly SQueue<BattleOperateMsg> msgQueue = new();
@@ -74,6 +76,7 @@ public sealed class BattleDriver
     public bool battleUnitsInit(IBattleGUI gui)
     {
         units.clear();
+        lifeTaken.clear();
         battleGUI = gui;
         _isReady = modeAdapter?.checkData() == true;
         if (!_isReady)

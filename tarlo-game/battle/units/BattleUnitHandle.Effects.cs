@@ -21,7 +21,7 @@ public static partial class BattleUnitHandle
             if (config.type == EnumSkillEffectType.cure)
                 target.beCure(result.damageValue, record);
             else
-                target.beHit(result.damageValue, record);
+                strike(skillObj, caster, target, record);
             if (result.isHitSucess && config.change > 0 && target.isCanChangeAttr)
                 target.setElement(config.skillelement);
             results.targetDatas.add(record);
@@ -34,6 +34,14 @@ public static partial class BattleUnitHandle
             skillCmdData = results,
             duration = BattleDriverHandle.getTime(GBattleSkillPhaseConfig.getG(config.skillphase)!.skilltime),
         });
+    }
+
+    private static void strike(SkillObj skillObj, BattleUnit caster, BattleUnit target, BattleSkillTargetResultData record)
+    {
+        float life = target.dyUnitData.hp;
+        target.beHit(record.resultData!.damageValue, record);
+        if (caster.isMonster && life > target.dyUnitData.hp)
+            BattleDriverHandle.getBattleDriver()!.lifeTaken.add(caster, skillObj.cfgID, life - target.dyUnitData.hp);
     }
 
     // ---- special moves ----

@@ -141,6 +141,17 @@ public sealed class BattleMenuTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    [Fact]
+    public void ADefeatNamesTheSkillThatDidMostOfIt()
+    {
+        foreach (BattleUnit unit in BattleDriverHandle.getBattleDriver()!.units)
+            if (!unit.isMonster)
+                (unit.dyUnitData.hp, unit.dyUnitData.vit) = (1, 0);
+        _game.play("BoardAdventureExit/getBtn", "operationGroup/rest");
+        Assert.Contains(Hand.readAll(), static text => text.Contains("伤你最重"));
+        Assert.Empty(_game.errors);
+    }
+
     /// <summary>One side falls with the order that is given next.</summary>
     private static void endWithNextOrder(int beaten)
     {

@@ -29,7 +29,7 @@ public partial class BoardAdventureExitLogic
         model.expLb.text = "+" + AdventureSystemUtils.getAdventureExp(false);
         model.areaProgressLb.text = "+0";
         if (showData.isDefeat)
-            model.tip.text = "没有精灵能行动了。东西归你，走完才有经验。";
+            model.tip.text = (DefeatAdvice.getWorstBlow() ?? "没有精灵能行动了") + "。东西归你，走完才有经验。";
         if (!BoardBattleBagLogic.showBag(model.rewardList))
         {
             model.tip.text = "这次空手而归。下次试试：";
@@ -49,7 +49,8 @@ public partial class BoardAdventureExitLogic
     private static string getAdvice()
     {
         bool isFull = GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.size() >= ConstantUtils.minSpriteNum;
-        return (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n和怪物同系的精灵，伤害会减半\n活力快耗尽时，先休息或治疗\n用金币和精华升级精灵";
+        string worst = DefeatAdvice.getWorstBlow() is { } blow ? blow + "\n" : "";
+        return worst + (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n和怪物同系的精灵，伤害会减半\n活力快耗尽时，先休息或治疗\n用金币和精华升级精灵";
     }
 
     public override void onDispose()

@@ -1,0 +1,11 @@
+using Battle;
+
+namespace TarloGame;
+
+/// <summary>What a lost fight itself teaches.</summary>
+internal static class DefeatAdvice
+{
+    /// <summary>Names the skill that took most of the team's lives; null if none took any.</summary>
+    internal static string? getWorstBlow() =>
+        BattleDriverHandle.getBattleDriver()?.lifeTaken.getWorst() is var (monster, skill) ? $"{monster.name}的“{skill.name}”伤你最重" : null;
+}
