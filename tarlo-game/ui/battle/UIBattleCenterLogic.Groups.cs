@@ -23,6 +23,7 @@ public partial class UIBattleCenterLogic
 
     public void onWinBattle() => hideBattleUIInfo();
     public void refreshBattleUIInfo() => model.battleGroup.logic.refreshUIInfo();
+    internal void refreshRoundNote() => model.battleGroup.logic.refreshRoundNote();
     public void refreshTiem(string text, int roundRunTime) => model.battleGroup.logic.refreshTime(text, roundRunTime);
     public void playStartAnim(Action over) => model.battleGroup.logic.startAnim(over);
     public void playEndAnim(Action over) => model.battleGroup.logic.endAnim(over);

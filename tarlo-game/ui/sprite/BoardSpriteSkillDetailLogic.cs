@@ -1,3 +1,5 @@
+using Tarlo.Toolkit;
+
 namespace TarloGame;
 
 public partial class BoardSpriteSkillDetailData
@@ -15,7 +17,7 @@ public partial class BoardSpriteSkillDetailData
 /// <summary>A skill explained in battle, above or below the cards that it reaches. Whoever opened it closes it.</summary>
 public partial class BoardSpriteSkillDetailLogic
 {
-    private const float _shift = 300;
+    private const float _shift = 300, _edge = 8;
     private const int _ownSide = 2;
 
     public override void onShow()
@@ -33,6 +35,15 @@ public partial class BoardSpriteSkillDetailLogic
         model.skillDetail.fromController.selectedIndex = 0;
         model.skillDetail.logic.refreshUI(skill.key, showData.viewOwn);
         refreshSkillTalent(skill);
+        keepAboveEnd();
+    }
+
+    /// <summary>Below the cards there is room for one talent or two.</summary>
+    private void keepAboveEnd()
+    {
+        float end = (Stage.height - model.height) / 2 + model.talentList.y + model.talentList.height;
+        if (model.talentList.visible)
+            model.content.y -= Math.Max(0, end + _edge - Stage.height);
     }
 
     private void refreshSkillTalent(GBattleSkillConfig skill)

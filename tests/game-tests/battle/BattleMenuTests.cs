@@ -61,6 +61,20 @@ public sealed class BattleMenuTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    [Fact]
+    public void AnEnemysSkillIsReadToItsLastTalent()
+    {
+        GBattleSkillConfig skill = GBattleSkillConfig.getGDic().First(static skill => skill.talentArr.Length >= 3);
+        var talents = new SList<TalentInfoData>();
+        foreach (int talent in skill.talentArr.Take(3))
+            talents.add(new TalentInfoData { cfgId = talent, level = 1 });
+        BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData { viewOwn = false, skillId = skill.key, originActionType = EnumOriginActionType.IntentionBtn, specialTalentList = talents }, null);
+        _game.play("BoardSpriteSkillDetail/talentList");
+        ListView list = Hand.find<ListView>("BoardSpriteSkillDetail/talentList");
+        Assert.Equal(3, list.numItems);
+        Assert.InRange(list.localToRoot(new Host.Vector2(0, list.height)).y, 0, Stage.height);
+    }
+
     /// <summary>A duel can end while a skill is being read.</summary>
     [Fact]
     public void ASkillsCardGoesWithItsBattle()

@@ -76,6 +76,8 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
             if (isTimed && _operateTimer >= msg.duration)
                 onMsgHandleOver(msg);
         }
+        if (!_isQueueRunning || stage == EnumUnitStageType.playCtrl)
+            screen.refreshRoundNote();
         screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : _stageTexts[stage], tRoundRunTime);
     }
 

@@ -13,7 +13,7 @@ public partial class ItemBattleGroupLogic
 
     private int _shownRound = -1;
     private (float heat, bool isAlone) _shownHeat;
-    private string _shownStage = "", _heatNote = "";
+    private string _shownStage = "", _heatNote = "", _roundNote = "";
 
     public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
 
@@ -31,13 +31,16 @@ public partial class ItemBattleGroupLogic
             model.stateController.selectedPage = room.state == EnumAdventureRoomState.pass ? "won" : "fighting";
     }
 
+    /// <summary>Called while everything that has happened has also been shown: an action's outcome isn't told before it plays.</summary>
+    public void refreshRoundNote() => _roundNote = getRoundNote(BattleDriverHandle.getCurrentRound() + 1);
+
     /// <summary>Called in each frame of a battle. The round's line is written anew with each round and stage, or always if its layout shows the time.</summary>
     /// <param name="showStr">What the battle is doing; players read it only where they wait for somebody.</param>
     /// <param name="tRoundRunTime">The round's time in milliseconds.</param>
     public void refreshTime(string showStr, int tRoundRunTime)
     {
         int round = BattleDriverHandle.getCurrentRound() + 1;
-        string note = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : getRoundNote(round);
+        string note = BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } ? showStr : _roundNote;
         model.waitController.selectedIndex = note != "" ? 1 : 0;
         model.stageLb.text = note;
         if ((round, showStr) == (_shownRound, _shownStage) && !model.roundInfoLb.text.Contains("{time}", StringComparison.Ordinal))
