@@ -13,7 +13,7 @@ public partial class BoardTowerBattleFailLogic
         // Against guards of a much higher level no other way of fighting helps.
         GTowerConfig row = GTowerConfig.getG(GPlayer.data.adventure.towerLayer)!;
         model.adviceLb.setVar("blow", DefeatAdvice.getWorstBlow() ?? "没有精灵能行动了").setVar("growth", BoardSpaceTowerPlaceDetailLogic.isFarAhead(row, out int best)
-            ? $"守卫{row.spriteLevel}级，你的最高{best}级：升级后再来"
+            ? $"守卫{row.spriteLevel}级，你的最高{best}级：升到{row.spriteLevel}级再来"
             : "升级精灵，提升天赋，镶嵌并强化灵石").flushVars();
         _result = new UnreadResult(model, () => dispose());
     }
