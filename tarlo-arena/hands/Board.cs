@@ -172,7 +172,6 @@ internal sealed class Board
             amount *= 2;
         if (cures)
             return target.unit.isMonster ? amount * GEnemyTypeConfig.getG(target.unit.dyUnitData.enemyType)!.cureRate : amount;
-        amount *= 1 + SkillHandle.getHeat();
         float dodge = target.dodge - caster.hit, crit = toShare(Math.Max(0, caster.crit));
         return amount * (1 - toShare(target.def)) * (dodge > 0 ? 1 - toShare(dodge) : 1 - dodge) * (1 + crit * (1 + crit));
     }

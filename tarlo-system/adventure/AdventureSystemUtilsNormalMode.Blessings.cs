@@ -7,7 +7,7 @@ public readonly record struct BlessingCard(AdventureBlessingData blessing, bool 
 // The choice in a lucky room.
 public static partial class AdventureSystemUtilsNormalMode
 {
-    private const int _drawnCards = 2, _healing = 1, _usefulCards = 2;
+    private const int _drawnCards = 2, _healing = 1;
 
     /// <summary>What the run has been given, in order.</summary>
     public static SList<AdventureBlessingData> getAdventureAllBlessing() => run?.adventureBlessingList?.clone() ?? [];
@@ -40,8 +40,8 @@ public static partial class AdventureSystemUtilsNormalMode
         return getBlessingCards();
     }
 
-    /// <summary>Only who has a sprite that likes one of the place's elements may draw anew, and only while somebody stands who could take what comes.</summary>
-    public static bool canRedrawBlessings() => placeElements is { } elements && elements.Any(hasStanding)
+    /// <summary>Only who has a sprite that likes one of the place's elements may draw anew.</summary>
+    public static bool canRedrawBlessings() => placeElements is { } elements
         && run.adventureSpriteDict.Any(sprite => elements.contains(GSpriteInfoConfig.getG(sprite.spriteCfgId)?.likeElement ?? 0));
 
     /// <summary>The elements whose blessings the statue may draw though nobody who stands can take them.</summary>
@@ -51,19 +51,6 @@ public static partial class AdventureSystemUtilsNormalMode
 
     /// <summary>Whoever still stands could use healing.</summary>
     public static bool isAnybodyHurt => run.adventureSpriteDict.Any(static sprite => sprite.hp > 0 && sprite.hp < sprite.maxHp);
-
-    /// <summary>Of the three cards two shall be of use: where the draw left too few, it goes on among the place's elements that somebody can take.</summary>
-    private static void keepUseful(SList<AdventureBlessingData> blessings, int[][] elements)
-    {
-        int[][] usable = Array.FindAll(elements, static row => hasStanding(row[0]));
-        int missing = _usefulCards - (isAnybodyHurt ? 1 : 0) - blessings.Count(static blessing => hasStanding(blessing.elementType));
-        foreach (AdventureBlessingData blessing in blessings)
-            if (usable.Length > 0 && missing > 0 && !hasStanding(blessing.elementType))
-            {
-                blessing.elementType = CommonUtils.randomWeight(usable);
-                missing--;
-            }
-    }
 
     private static bool hasStanding(int element) => run.adventureSpriteDict.Any(sprite => sprite.hp > 0 && sprite.element == element);
 

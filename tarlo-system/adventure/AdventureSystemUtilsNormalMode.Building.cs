@@ -118,7 +118,6 @@ public static partial class AdventureSystemUtilsNormalMode
             blessings.add(new AdventureBlessingData { elementType = CommonUtils.randomWeight(elements) });
         if (isAdRefresh && !blessings.isEmpty() && !run.adventureSpriteDict.isEmpty())
             blessings[MathUtils.randomInt(num)].elementType = run.adventureSpriteDict.getValueList()[0].element;
-        keepUseful(blessings, elements);
         var kinds = new IntList();
         new RandomWeightTool(Array.ConvertAll(_blessingKinds, kind => DIntData.create(_blessingWeight, kind))).randomListNotRepeat(kinds, num);
         for (int i = 0; i < kinds.size(); i++)

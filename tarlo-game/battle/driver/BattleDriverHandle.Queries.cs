@@ -96,18 +96,6 @@ public static partial class BattleDriverHandle
         return false;
     }
 
-    /// <summary>One side has a single unit left that can act, the other has more. In a duel others still come in.</summary>
-    internal static bool isAloneAgainstSeveral()
-    {
-        if (_battleDriver == null || isDuel)
-            return false;
-        (int own, int monsters) = (0, 0);
-        foreach (BattleUnit unit in _battleDriver.units)
-            if (unit.isAction)
-                _ = unit.dyUnitData.faction == EnumUnitFaction.player ? own++ : monsters++;
-        return Math.Min(own, monsters) == 1 && own != monsters;
-    }
-
     // ---- duels ----
 
     /// <summary>The battle ids of all who have fallen, by their side.</summary>

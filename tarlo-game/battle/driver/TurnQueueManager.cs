@@ -73,15 +73,6 @@ public sealed class TurnQueueManager
         return -1;
     }
 
-    /// <summary>A player's sprite acts in this round before the unit does.</summary>
-    internal bool isPlayerBefore(BattleUnit unit)
-    {
-        for (int i = _shotIndex + 1; i < _shotSequence.size() && _shotSequence[i] != unit; i++)
-            if (_shotSequence[i] is { isAction: true, dyUnitData.faction: EnumUnitFaction.player })
-                return true;
-        return false;
-    }
-
     /// <summary>Somebody has fallen, been knocked out or woken: another unit may come next.</summary>
     internal void markNextUnit() => getNextUnit()?.nextUnitTrigger();
 

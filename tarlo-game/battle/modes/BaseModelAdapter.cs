@@ -88,16 +88,12 @@ public abstract class BaseModelAdapter : IModeAdapter
         return team;
     }
 
-    /// <summary>
-    /// Adds a monster with some of its species' skills, in a row that suits them. One blow shouldn't reach everybody: a leader
-    /// has a row of his own, and at most two others share one.
-    /// </summary>
+    /// <summary>Adds a monster with some of its species' skills, in a row that suits them.</summary>
     protected static void addMonster(SList<AdventureSpriteData> monsters, int cfgID, int enemyType, int level, float mainGain, float secondGain)
     {
         AdventureSpriteData record = AdventureSpriteDataUtils.createMonsterAdventureSpriteData(cfgID, enemyType, level, [mainGain, secondGain]);
         record.skillCfgIDList = BattleSystemUtils.getRandomNoRepeat(GSpriteInfoConfig.getG(cfgID)!.skillArr, GEnemyTypeConfig.getG(enemyType)!.skillNum).toArray();
-        int most = enemyType == GEnemyType.Leader ? 1 : 2;
-        record.row = BattleUnitHandle.findConfigOptimalRowNum(record.skillCfgIDList, [.. monsters.GroupBy(monster => monster.row).Where(row => row.Count() >= most).Select(row => row.Key)]);
+        record.row = BattleUnitHandle.findConfigOptimalRowNum(record.skillCfgIDList);
         monsters.add(record);
     }
 

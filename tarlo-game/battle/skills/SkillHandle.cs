@@ -5,8 +5,6 @@ public static class SkillHandle
 {
     private const int _otherSide = 1, _ownSide = 2;
     private const float _thresholdStep = 0.01f;
-    private const int _calmRounds = 6, _calmDuelRounds = 4;
-    private const float _heat = 0.5f, _duelHeat = 0.25f;
 
     // ---- targets ----
 
@@ -82,18 +80,13 @@ public static class SkillHandle
 
     // ---- amounts ----
 
-    public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked) => calculateSkillDPHData(skillObj, atker, beAtked, getHeat());
-
-    /// <param name="heat">What the hit gains, <see cref="getHeat"/>.</param>
-    internal static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked, float heat)
+    public static DPHResultData calculateSkillDPHData(SkillObj skillObj, BattleUnit atker, BattleUnit beAtked)
     {
         GBattleSkillConfig skill = skillObj.config;
         DPHResultData result = AttributeHandle.getAttributeDPH(makeRuntimeInfo(skillObj, beAtked), atker.dyUnitData.attrPackage, beAtked.dyUnitData.attrPackage);
         if (result.isHitSucess)
         {
             applyElements(result, skill, atker, beAtked);
-            if (skill.type == EnumSkillEffectType.hit)
-                result.damageValue *= 1 + heat;
             result.damageValue = Math.Max(1, result.damageValue);
         }
         bool isCure = skill.type == EnumSkillEffectType.cure;
@@ -108,18 +101,6 @@ public static class SkillHandle
         if (BattleDriver.openLog)
             Ctrl.log($"pvpbug - 被攻击者「{GSpriteInfoConfig.getG(beAtked.dyUnitData.cfgID)!.name}」受到伤害{result.damageValue}, 是否命中{result.isHitSucess}, 是否暴击{result.isCrit}");
         return result;
-    }
-
-    /// <summary>
-    /// What hits of both sides gain: the longer a fight, the heavier, so that no healing, resting or shielding goes on for ever.
-    /// Against monsters it begins later, since healing in time is a good part of playing well. What is as good as decided there
-    /// gains a step at once, and is soon over.
-    /// </summary>
-    public static float getHeat()
-    {
-        (int calmRounds, float heat) = BattleDriverHandle.isDuel ? (_calmDuelRounds, _duelHeat) : (_calmRounds, _heat);
-        int steps = Math.Max(0, BattleDriverHandle.getCurrentRound() + 1 - calmRounds);
-        return heat * (BattleDriverHandle.isAloneAgainstSeveral() ? steps + 1 : steps);
     }
 
     private static SkillDPHRuntimeInfo makeRuntimeInfo(SkillObj skillObj, BattleUnit target)

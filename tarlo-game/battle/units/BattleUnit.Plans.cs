@@ -12,17 +12,13 @@ public sealed partial class BattleUnit
             return getOptimalOperateWithoutSpellSkill();
         var castable = new SList<int>(skillSMap.size());
         foreach (SkillObj skill in skillSMap)
-            if (getNotSpellType(skill) == EnumNotSpellSkillType.none && !isSurprise(skill, plan))
+            if (getNotSpellType(skill) == EnumNotSpellSkillType.none)
                 castable.add(skill.cfgID);
         if (castable.isEmpty())
             return getOptimalOperateWithoutSpellSkill();
         bool staysPossible = plan.operateType == EnumUnitOperate.spellSkill && castable.contains(plan.skillCfgId);
         return staysPossible ? plan : new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = getRandomSkillCfgID(castable) };
     }
-
-    /// <summary>A heavy blow that no player's sprite could answer any more. Monsters take up none.</summary>
-    private bool isSurprise(SkillObj skill, UnitOperateData plan) =>
-        skill.config.isHeavyBlow && skill.cfgID != plan.skillCfgId && !BattleDriverHandle.getTurnQueueManager().isPlayerBefore(this);
 
     /// <summary>One of the skills. Where both hits and heals are possible, their weights decide first.</summary>
     public static int getRandomSkillCfgID(SList<int> spellableCfgIDList)

@@ -10,12 +10,10 @@ public static partial class BattleUnitHandle
     {
         GBattleSkillConfig config = skillObj.config;
         var results = new SpellSkillCmdResultData { skillCfgID = skillObj.cfgID, skillEffectType = config.type };
-        // One blow is as heavy for each whom it strikes, though it may knock out all but one.
-        float heat = SkillHandle.getHeat();
         foreach (BattleUnit target in targets)
         {
             skillObj.dySkillData.chanceThresholdArr = BattleDriverHandle.isDuel ? SkillHandle.drawThresholds() : [];
-            DPHResultData result = SkillHandle.calculateSkillDPHData(skillObj, caster, target, heat);
+            DPHResultData result = SkillHandle.calculateSkillDPHData(skillObj, caster, target);
             var record = new BattleSkillTargetResultData { unitSerialID = target.serialID, resultData = result };
             target.tempBattleData.beHitSuccess = result.isHitSucess;
             if (config.type == EnumSkillEffectType.cure)

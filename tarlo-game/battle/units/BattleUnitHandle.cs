@@ -47,15 +47,12 @@ public static partial class BattleUnitHandle
     // ---- rows that suit ----
 
     /// <summary>The rows from which most of the skills can be cast.</summary>
-    /// <param name="full">Rows that have no place left.</param>
-    public static SList<int> findConfigOptimalRowList(int[] skillArr, params ReadOnlySpan<int> full)
+    public static SList<int> findConfigOptimalRowList(int[] skillArr)
     {
         int[] counts = new int[_lastRow + 1];
         foreach (int id in skillArr)
             foreach (int row in GBattleSkillConfig.getG(id)!.skillposition)
                 counts[row]++;
-        foreach (int row in full)
-            counts[row] = -1;
         int most = counts.Max();
         var rows = new SList<int>(_lastRow);
         for (int row = _firstRow; row <= _lastRow; row++)
@@ -65,9 +62,9 @@ public static partial class BattleUnitHandle
     }
 
     /// <summary>One of them, by the weights of the rows.</summary>
-    public static int findConfigOptimalRowNum(int[] skillArr, params ReadOnlySpan<int> full)
+    public static int findConfigOptimalRowNum(int[] skillArr)
     {
-        SList<int> rows = findConfigOptimalRowList(skillArr, full);
+        SList<int> rows = findConfigOptimalRowList(skillArr);
         if (rows.size() == 1)
             return rows[0];
         var weights = new SList<DIntData>(rows.size());

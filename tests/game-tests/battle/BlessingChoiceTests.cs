@@ -89,20 +89,4 @@ public sealed class BlessingChoiceTests : IDisposable
         Assert.Equal(0, Hand.find<UISelectedBlessing>("UISelectedBlessing").selectController.selectedIndex);
         Assert.False(Hand.reaches("UISelectedBlessing/selectBtn"));
     }
-
-    /// <summary>Two cards shall be of use: healing counts only for somebody hurt.</summary>
-    [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 1)]
-    public void TheDrawLeavesSomethingToTake(bool isHurt, int least)
-    {
-        AdventureSpriteData[] team = [.. OrdinaryRun.run.adventureSpriteDict];
-        int[][] elements = GAdventurePlaceConfig.getG(OrdinaryRun.run.placeID)!.blessingWeight;
-        // Only the place's rarest element can be taken.
-        int rarest = elements.MinBy(row => row[1])![0];
-        foreach (AdventureSpriteData sprite in team)
-            (sprite.element, sprite.hp) = (rarest, isHurt ? sprite.maxHp / 2 : sprite.maxHp);
-        for (int i = 0; i < 50; i++)
-            Assert.True(AdventureSystemUtilsNormalMode.randomAdventureBlessing(2, false).Count(card => card.elementType == rarest) >= least);
-    }
 }

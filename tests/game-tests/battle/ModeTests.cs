@@ -28,24 +28,6 @@ public sealed class ModeTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
-    [Theory]
-    [InlineData(EnumBattleModeType.normal)]
-    [InlineData(EnumBattleModeType.tower)]
-    public void NoBlowAtOneRowReachesAllMonsters(int mode)
-    {
-        for (int seed = 0; seed < 60; seed++)
-        {
-            BattleDriver battle = BattleSetup.prepare(mode, seed);
-            var screen = new HeadlessBattle(battle) { isStopped = true };
-            Assert.True(screen.play());
-            BattleUnit[] monsters = [.. battle.units.Where(unit => unit.isMonster)];
-            int most = monsters.All(monster => monster.dyUnitData.enemyType == GEnemyType.Leader) ? 1 : 2;
-            Assert.Equal(3, monsters.Length);
-            Assert.All(monsters.GroupBy(monster => monster.dyUnitData.rowNum), row => Assert.InRange(row.Count(), 1, most));
-            BattleSetup.end(battle);
-        }
-    }
-
     private static string play(int mode)
     {
         var results = new List<string>();

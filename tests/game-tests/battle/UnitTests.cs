@@ -116,63 +116,6 @@ public sealed class UnitTests : IDisposable
         Assert.Equal((MathF.Ceiling(1000 * factors[factor]), effect), (result.damageValue, result.elementEffectType));
     }
 
-    [Theory]
-    [InlineData(EnumBattleModeType.pvp)]
-    [InlineData(EnumBattleModeType.normal)]
-    public void HitsGrowHeavierInLongFightsAndHealingDoesNot(int mode)
-    {
-        using var field = new Field(mode);
-        BattleUnit caster = field.add(_player, 1, 100, 100, (GAttributeType.Atk, 1000)), target = field.add(_monster, 1);
-        GBattleSkillConfig healing = Field.hit("1");
-        (healing.type, healing.skilltarget) = (EnumSkillEffectType.cure, 2);
-        SkillObj hit = Field.learn(caster, Field.hit("1")), cure = Field.learn(caster, healing);
-        hit.dySkillData.runtimeTargetsScale.put(target.serialID, 1);
-        cure.dySkillData.runtimeTargetsScale.put(caster.serialID, 1);
-        var units = new SList<BattleUnit> { caster, target };
-        (float hit, float cure)[] rounds = [.. new[] { 0, 3, 8, 30 }.Select(round =>
-        {
-            field.battle.turnMgr.turnStart(round, units, units);
-            return (SkillHandle.calculateSkillDPHData(hit, caster, target).damageValue, SkillHandle.calculateSkillDPHData(cure, caster, caster).damageValue);
-        })];
-        Assert.Equal(rounds[0], rounds[1]);
-        Assert.True(rounds[2].hit > rounds[1].hit && rounds[3].hit > 5 * rounds[0].hit, "longer fights must hit harder");
-        Assert.All(rounds, round => Assert.Equal(rounds[0].cure, round.cure));
-    }
-
-    /// <summary>One who stands alone against several is soon beaten. In a duel others still come in, and nobody is knocked out.</summary>
-    [Theory]
-    [InlineData(EnumBattleModeType.normal, 2, 1, true)]
-    [InlineData(EnumBattleModeType.normal, 1, 2, true)]
-    [InlineData(EnumBattleModeType.normal, 1, 1, false)]
-    [InlineData(EnumBattleModeType.normal, 3, 2, false)]
-    [InlineData(EnumBattleModeType.pvp, 2, 0, false)]
-    public void HitsAreHeavierOnceAFightIsDecided(int mode, int own, int monsters, bool isHeavier)
-    {
-        using var field = new Field(mode);
-        for (int i = 0; i < own; i++)
-            field.add(_player, 1);
-        for (int i = 0; i < monsters; i++)
-            field.add(_monster, 1);
-        field.add(_monster, 2, 100, 0);
-        Assert.Equal(isHeavier, SkillHandle.getHeat() > 0);
-    }
-
-    /// <summary>Knocking out the first leaves the second alone, but only the next blow is heavier for that.</summary>
-    [Fact]
-    public void OneBlowIsAsHeavyForEach()
-    {
-        BattleUnit caster = _field.add(_player, 1, 100, 100, (GAttributeType.Atk, 50));
-        _field.add(_player, 2);
-        BattleUnit first = _field.add(_monster, 1, 100, 10), second = _field.add(_monster, 1);
-        SkillObj skill = Field.learn(caster, Field.hit("1"));
-        caster.dyUnitData.operateState = EnumUnitOperateStage.waitInput;
-        caster.onUnitOperateFinish(new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.cfgID });
-        float[] taken = [.. _field.messages.OfType<UnitExecCmdMsg>().Single().skillCmdData!.targetDatas.Select(target => target.resultData!.damageValue)];
-        Assert.True(first.isComa() && second.isAction && SkillHandle.getHeat() > 0);
-        Assert.Equal(2, taken.Length);
-        Assert.Equal(taken[0], taken[1]);
-    }
-
     [Fact]
     public void ACastWritesItsMessagesInOrder()
     {
@@ -305,54 +248,6 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(EnumUnitOperate.rest, monster.resetAIOperate()!.operateType);
         monster.dyUnitData.AIOperate = null;
         Assert.Null(monster.resetAIOperate());
-    }
-
-    /// <summary>Whatever makes a monster plan: it takes up a heavy blow only while one of the player's sprites still has a turn to answer it.</summary>
-    [Theory]
-    [InlineData("the round begins", false)]
-    [InlineData("it is woken", false)]
-    [InlineData("it is silenced", false)]
-    [InlineData("whom it was going to strike has gone", false)]
-    [InlineData("it has shown the blow before", true)]
-    public void AHeavyBlowCanBeAnswered(string moment, bool expectedWithoutAnswer)
-    {
-        BattleUnit other = _field.add(_monster, 2), sprite = _field.add(_player, 1), monster = _field.add(_monster, 1);
-        SkillObj plain = Field.learn(monster, Field.hit("1")), heavy = Field.learn(monster, Field.hit("1"));
-        (heavy.config.attributescale, heavy.config.coolround) = (5, 1);
-        Assert.Equal((true, expectedWithoutAnswer), (isEverPlanned(other, sprite, monster), isEverPlanned(other, monster, sprite)));
-
-        // Chance chooses among the skills.
-        bool isEverPlanned(params BattleUnit[] order) => Enumerable.Range(0, 50).Any(_ => isPlanned([.. order]));
-
-        bool isPlanned(SList<BattleUnit> order)
-        {
-            monster.stateCtrl.removeAllStateObj();
-            plain.config.skillrange = "1";
-            _field.battle.turnMgr.turnStart(0, _field.battle.units, order);
-            switch (moment)
-            {
-                case "it is woken":
-                    (monster.dyUnitData.vit, monster.dyUnitData.AIOperate) = (0, new UnitOperateData());
-                    monster.beCure(100, new BattleSkillTargetResultData());
-                    break;
-                case "it is silenced":
-                    plan(plain);
-                    monster.casterGenerateStateObj(stateOf(EnumStateType.silence).key, monster);
-                    break;
-                case "whom it was going to strike has gone":
-                    plan(plain);
-                    plain.config.skillrange = "3";
-                    _field.battle.turnMgr.simulationAIOperate(_field.battle.units, false);
-                    break;
-                case "it has shown the blow before":
-                    plan(heavy);
-                    _field.battle.turnMgr.simulationAIOperate(_field.battle.units, false);
-                    break;
-            }
-            return monster.dyUnitData.AIOperate!.skillCfgId == heavy.cfgID;
-        }
-
-        void plan(SkillObj skill) => monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill.cfgID };
     }
 
     /// <summary>Whoever is knocked out keeps a place in the order, but nobody waits for it.</summary>

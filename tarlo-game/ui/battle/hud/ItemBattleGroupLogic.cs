@@ -12,8 +12,7 @@ public partial class ItemBattleGroupLogic
     private const uint _startColor = 0xF1EFC4FF, _dangerStroke = 0x520B0BFF, _luckyStroke = 0x0A3804FF, _plainStroke = 0x000000CC, _endColor = 0x98DAE9FF, _endStroke = 0x0D0B4AFF;
 
     private int _shownRound = -1;
-    private (float heat, bool isAlone) _shownHeat;
-    private string _shownStage = "", _heatNote = "", _roundNote = "";
+    private string _shownStage = "", _roundNote = "";
 
     public void setBattleMode() => model.modeController.selectedIndex = BattleDriverHandle.getCurMode();
 
@@ -32,7 +31,7 @@ public partial class ItemBattleGroupLogic
     }
 
     /// <summary>Called while everything that has happened has also been shown: an action's outcome isn't told before it plays.</summary>
-    public void refreshRoundNote() => _roundNote = getRoundNote(BattleDriverHandle.getCurrentRound() + 1);
+    public void refreshRoundNote() => _roundNote = getAmbush(BattleDriverHandle.getCurrentRound() + 1);
 
     /// <summary>Called in each frame of a battle. The round's line is written anew with each round and stage, or always if its layout shows the time.</summary>
     /// <param name="showStr">What the battle is doing; players read it only where they wait for somebody.</param>
@@ -47,17 +46,6 @@ public partial class ItemBattleGroupLogic
             return;
         (_shownRound, _shownStage) = (round, showStr);
         model.roundInfoLb.setVar("round", round.ToString()).setVar("time", TimeUtils.getTimeStringByMillis(tRoundRunTime, false, true, true)).setVar("stage", showStr).flushVars();
-    }
-
-    /// <summary>What is special about the round.</summary>
-    private string getRoundNote(int round)
-    {
-        (float heat, bool isAlone) now = (SkillHandle.getHeat(), BattleDriverHandle.isAloneAgainstSeveral());
-        if (now.heat == 0)
-            return getAmbush(round);
-        if (now != _shownHeat)
-            (_shownHeat, _heatNote) = (now, $"{(now.isAlone ? "落单" : "久战")}：双方伤害 +{now.heat * 100:0}%");
-        return _heatNote;
     }
 
     /// <summary>An ambush decides who acts first, in the first round only.</summary>
