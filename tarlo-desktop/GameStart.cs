@@ -88,15 +88,14 @@ internal static class GameStart
 
     /// <summary>
     /// The service comes up while the files are checked; also a start that ends there stops it. Whoever names the address of this very
-    /// machine serves his friends.
+    /// machine lets his friends duel there.
     /// </summary>
     private static LocalService makeService(Machine machine, DesktopWindow window, StartArguments arguments)
     {
         string content = machine.folders.data + "/cdn";
-        IPEndPoint? meeting = arguments.service == null ? null : SharedAddress.findOwnPlace(arguments.service);
-        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json", meeting);
-        if (arguments.service == null || meeting != null)
-            service.start();
+        IPEndPoint? duelPlace = arguments.service == null ? null : SharedAddress.findOwnPlace(arguments.service);
+        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json", duelPlace);
+        service.start();
         window.Disposed += (_, _) => service.stop();
         return service;
     }
