@@ -199,7 +199,10 @@ public class ServiceTests
     {
         string folder = Directory.CreateTempSubdirectory("private").FullName;
         File.WriteAllText(folder + "/setting.json", "{\"keys\":{\"sign\":1,\"header\":2}}");
-        var service = new LocalService(folder, null, folder + "/setting.json");
+        // Another game has taken the place for duels. This one's service comes up all the same.
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start();
+        var service = new LocalService(folder, null, folder + "/setting.json", (IPEndPoint)other.LocalEndpoint);
         service.start();
         Assert.True(SpinWait.SpinUntil(() => service.address != null, 10_000));
         using var client = new HttpClient();

@@ -42,7 +42,7 @@ internal static class LocalServiceStarter
         {
             if (!isThere)
             {
-                LauncherDialog.show("要先打开这个地址的游戏：\n" + named, "", "重试", "先自己玩", () => findNamed(service, over), over);
+                LauncherDialog.show(SharedAddress.tellSilence(named), "", "重试", "先自己玩", () => findNamed(service, over), over);
                 return;
             }
             if (fault == null)

@@ -15,7 +15,7 @@ public abstract class MainApp : App
     /// <summary>The game's own online service, if this program has one.</summary>
     public ILocalService? localService;
 
-    /// <summary>Named on the command line: a friend's game or this very machine, where only duels are found, or a service that offers everything.</summary>
+    /// <summary>Where other players are, as named on the command line: in a friend's game or this one, where only duels are found, or at a service that offers everything.</summary>
     public string? serviceAddress;
 
     protected virtual MainFactoryControl createFactoryControl() => new();
