@@ -117,7 +117,9 @@ public sealed class LoginTests : IDisposable
         RunningGame.answer(false);
         game.enter();
         openDuels(game);
-        game.waitFor(() => !Hand.sees("BoardPvp"));
+        game.waitFor(() => Hand.sees("BoardMessageBox/contentLb"));
+        Assert.EndsWith(named, Hand.read("BoardMessageBox/contentLb"));
+        Hand.tap("BoardMessageBox/confirmBtn");
         friends.start();
         game.waitFor(() => friends.address != null);
         openDuels(game);
