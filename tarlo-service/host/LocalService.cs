@@ -4,7 +4,7 @@ using TarloEngine;
 
 namespace Tarlo.Service.Host;
 
-/// <summary>The service inside the game's own process, for players who name no other.</summary>
+/// <summary>The service inside the game's own process.</summary>
 /// <param name="settingsFile">The game's settings, which hold the keys.</param>
 /// <param name="duelPlace">Where friends find its duels, and nothing else; without it the service is for this game alone.</param>
 public sealed class LocalService(string dataFolder, string? contentFolder, string settingsFile, IPEndPoint? duelPlace = null) : ILocalService
