@@ -30,6 +30,7 @@ public partial class TopTextInfoLogic
         (model.codeLb.text, model.info.text) = ServiceErrors.split(showData.info);
         if (showData.paramsArr != null)
             model.info.setTextParams(showData.paramsArr);
+        model.placeController.selectedPage = UIBattleCenterLogic.isFieldInFront ? "between" : "below";
         model.show.play(dispose);
     }
 }
