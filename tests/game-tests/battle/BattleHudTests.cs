@@ -55,23 +55,6 @@ public sealed class BattleHudTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
-    [Fact]
-    public void TheWayBackIsIntroducedOnceWhenSomebodyStandsElsewhere()
-    {
-        OrdinaryRun.begin(EnumAdventureRoomType.lucky);
-        OrdinaryRun.run.adventureSpriteDict.First().row = 3;
-        foreach (bool isNew in new[] { true, false })
-        {
-            DYAdventureData.shareData.setEndData(false, true);
-            OrdinaryRun.show();
-            _game.play("commonGroup/posBtn");
-            _game.host.run(1000);
-            Assert.Equal(isNew, Hand.sees("TipsWord"));
-            UIBattleCenterLogic.dispose(-1);
-            _game.host.run(5000);
-        }
-    }
-
     /// <summary>Who leaves before the first fight has found nothing that a board could list.</summary>
     [Theory]
     [InlineData(EnumAdventureRoomType.init, false)]

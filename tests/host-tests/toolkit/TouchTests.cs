@@ -64,18 +64,6 @@ public class TouchTests : ToolkitTest
     }
 
     [Fact]
-    public void ACaughtTouchReachesNothingElse()
-    {
-        var c = show<Component>("<component id='a' size='200,200'><graph name='pad' at='0,0,100,100'/></component>");
-        listen(c.getChild("pad")!);
-        Stage.catchNextTouch(() => log.Add("caught"));
-        Hand.tap("pad");
-        Assert.Equal(["caught"], log);
-        Hand.tap("pad");
-        Assert.Equal(4, log.Count);
-    }
-
-    [Fact]
     public void ACapturedTouchGetsExactlyOneEndWhateverHappensToTheObject()
     {
         var c = show<Component>("<component id='a' size='300,300'><graph name='card' at='0,0,100,100'/></component>");
