@@ -1,6 +1,8 @@
+using System.Net;
 using System.Text;
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
+using TarloGame;
 
 namespace Tarlo.Tests;
 
@@ -262,5 +264,33 @@ public class UpdateTests : IDisposable
         byte[] bytes = File.ReadAllBytes(path);
         bytes[^20] ^= 0x40;
         File.WriteAllBytes(path, bytes);
+    }
+
+    /// <summary>A shut door opens on a finished screen, however slowly its pictures come; but not never, when they can't.</summary>
+    [Fact]
+    public async Task TheDoorWaitsForAPictureOnItsWayAndForNoneThatCantCome()
+    {
+        publish();
+        string old = release("old");
+        _world.change(ShippedWorld.moon);
+        _world.ship();
+        publish();
+        using HttpListener server = LocalServer.start(out string address);
+        _world.start(old, "file:///" + _server);
+        VersionSaveData? remote = null;
+        ResourceInfoControl.loadCDNVersion(2, list => remote = list);
+        wait(() => remote != null);
+        ResourceInfoControl.mergeVersion(remote!);
+        TarloGlobal.cdnSourcePath = address[..^1];
+
+        bool isOpen = false;
+        LoadControl.loadOne(ShippedWorld.moon, null);
+        GFGUIUtils.whenAllIsThere(() => isOpen = true);
+        _world.host.run(5000);
+        Assert.False(isOpen);
+        HttpListenerContext asked = await server.GetContextAsync();
+        asked.Response.Abort();
+        wait(() => isOpen);
+        Assert.Null(LoadControl.getResource(ShippedWorld.moon));
     }
 }
