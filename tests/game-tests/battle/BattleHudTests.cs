@@ -73,6 +73,26 @@ public sealed class BattleHudTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>No fight begins any more, however its sides come in.</summary>
+    [Theory]
+    [InlineData(EnumBattleType.contactBattle)]
+    [InlineData(EnumBattleType.sneakBattle)]
+    [InlineData(EnumBattleType.surpriseBattle)]
+    public void TheTeamCanLeaveWhileItComesIn(int battleType)
+    {
+        OrdinaryRun.begin(EnumAdventureRoomType.leader);
+        AdventureSystemUtils.getCurRoomData()!.battleType = battleType;
+        OrdinaryRun.show();
+        _game.play("commonGroup/backBtn");
+        _game.host.run(300);
+        Hand.tap("commonGroup/backBtn");
+        _game.host.run(100);
+        Hand.tap("BoardMessageBox/dangerBtn");
+        _game.play("BoardAdventureExit/getBtn");
+        _game.host.run(2000);
+        Assert.Empty(_game.errors);
+    }
+
     /// <summary>The small menu hands on one operation, a moment after it has gone.</summary>
     [Theory]
     [InlineData("upBtn", EnumUnitOperate.move)]

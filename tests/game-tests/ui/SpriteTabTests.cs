@@ -225,15 +225,23 @@ public sealed class SpriteTabTests : IDisposable
         Assert.Equal(owned.Order(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.serialID).Order());
     }
 
-    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
-    [Fact]
-    public void APromotionIsAMomentOfItsOwn()
+    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back. A tap goes on to that.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APromotionIsAMomentOfItsOwn(bool isHurried)
     {
         Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
         wait();
         tap("baseInfo/promoteLb");
         tap("BoardSpritePromotion/yesBtn");
         Assert.True(selected.rare >= GRareType.S);
+        if (isHurried)
+        {
+            _game.host.tap(5, 5);
+            _game.host.run(800);
+            Assert.True(Hand.sees("PromotionMoment/banner"));
+        }
         Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));
         Assert.EndsWith("-" + GRareTypeConfig.getG(selected.rare)!.name.ToLowerInvariant(), Hand.find<Loader>("PromotionMoment/sign").url);
         Assert.True(_game.host.runUntil(() => Stage.find("PromotionMoment") == null));

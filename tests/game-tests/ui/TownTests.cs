@@ -287,6 +287,27 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void APlaceTellsWhetherNobodyCanComeOrAllAreOut()
+    {
+        DispatchSystemUtils.initDispatchArea();
+        DispatchAreaData area = GPlayer.data.dispatch.dispatchAreaData!;
+        DispatchCellData place = area.cellDataMap.SelectMany(static row => row ?? []).First(static cell => cell?.state == EnumDispatchCellState.freeState)!;
+        (place.elementType, place.dispatchLevel) = (GSpriteInfoConfig.getG(_species)!.likeElement, 1);
+        area.spriteList.addAll(GPlayer.data.sprite.spriteSerialIdList);
+        Assert.Equal((true, true), read());
+        place.dispatchLevel = 99;
+        Assert.Equal((true, false), read());
+
+        (bool isShort, bool isOut) read()
+        {
+            BoardDispatchInfoLogic.dispose(-1);
+            BoardDispatchInfoLogic.show(new BoardDispatchInfoData { cellSerialID = place.serialID }, null);
+            _game.play("BoardDispatchInfo/spriteTip");
+            return (Hand.read("BoardDispatchInfo/spriteTip").Contains("级及以上"), Hand.find("BoardDispatchInfo/timeLb").text.Contains("都派出去了"));
+        }
+    }
+
+    [Fact]
     public void TodaysRewardIsTakenOnce()
     {
         Hand.tap("UIPlayerInfo/advExp");
