@@ -39,7 +39,9 @@ public partial class BoardSpaceTowerPlaceDetailLogic
             return;
         }
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
-        model.monsterLevelLb.setVar("num", row.spriteLevel + (isFarAhead(row, out int best) ? $"（你的最高{best}）" : "")).flushVars();
+        model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
+        model.bestLb.visible = isFarAhead(row, out int best);
+        model.bestLb.setVar("num", best.ToString()).flushVars();
         model.teamLb.setVar("num", AdventureSystemUtilsTowerMode.getKinds(row).ToString()).flushVars();
         model.rewardTitle.text = row.maxAreaLevel > 0 ? $"通过后各区域能升到{row.maxAreaLevel}级，并获得" : "通过后获得";
         SList<RewardData> rewards = getRewards(floor);

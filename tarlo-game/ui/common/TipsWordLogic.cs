@@ -23,9 +23,9 @@ public partial class TipsWordLogic
         thing.onTouchBegin.set(touch =>
         {
             touch.captureTouch();
-            HeldTip.press(touch, () => open(thing, words()));
+            open(thing, words());
         });
-        thing.onTouchEnd.set(static touch => HeldTip.release(touch, static () => dispose(-1)));
+        thing.onTouchEnd.set(static _ => dispose(-1));
     }
 
     /// <summary>The same for a thing that a tap uses: the words come once a finger rests on it, and letting go is no tap then. For a thing's whole life.</summary>
@@ -88,13 +88,5 @@ public partial class TipsWordLogic
         float above = corner.y - model.height - _gap;
         model.setXY((corner.x + end.x - model.width) / 2, above > 0 && !showData.isBelow ? above : end.y + _gap);
         HeldTip.keepInside(model, model.width, model.height);
-    }
-
-    public override void onDispose()
-    {
-        base.onDispose();
-        // What was only pointed out has waited for no tap; another tip may do so.
-        if (!showData.isBelow)
-            HeldTip.closed();
     }
 }

@@ -52,14 +52,14 @@ public sealed class LoginTests : IDisposable
     {
         using (var first = new RunningGame(_data))
         {
-            first.waitForText();
+            first.waitFor(() => Hand.sees("SystemMessage/cancelBtn"));
+            first.host.run(400);
+            // A tap beside the window is no answer.
+            Stage.touchBegin(0, 5, 5);
+            Stage.touchEnd(0, 5, 5);
+            first.host.run(400);
+            Assert.True(Hand.sees("SystemMessage/cancelBtn") && !first.host.machine.ended);
             RunningGame.answer(false);
-            first.waitFor(() => first.sees("同意协议后才能开始游戏"));
-            RunningGame.answer(false);
-            first.waitFor(() => first.sees("用户协议"));
-            RunningGame.answer(false);
-            first.waitFor(() => first.sees("同意协议后才能开始游戏"));
-            RunningGame.answer();
             first.waitFor(() => first.host.machine.ended);
             Assert.False(first.isRunning);
         }

@@ -43,6 +43,12 @@ public sealed class SpriteTabTests : IDisposable
         wait();
     }
 
+    private static void press(UIObject thing)
+    {
+        var middle = thing.localToRoot(new(thing.width / 2, thing.height / 2));
+        Stage.touchBegin(0, middle.x, middle.y);
+    }
+
     private string notice()
     {
         _game.waitFor(() => Hand.sees("TopTextInfo/info"));
@@ -149,11 +155,10 @@ public sealed class SpriteTabTests : IDisposable
         _game.host.tapTwice("BoardSpriteTalentRecreate/yesBtn");
         wait();
         Assert.Same(old, selected.talentData);
-        Hand.tap("BoardSpriteTalentRecreateFinish/newTalenView/ItemSpriteTalent");
+        press(Hand.find("BoardSpriteTalentRecreateFinish/newTalenView/ItemSpriteTalent"));
         _game.waitFor(() => Hand.sees("TipsSpriteTalentDetail"));
         Assert.InRange(Hand.find("TipsSpriteTalentDetail").x, 0, 750 - Hand.find("TipsSpriteTalentDetail").width);
-        Hand.tap("BoardSpriteTalentRecreateFinish/sureBtn");
-        Assert.Same(old, selected.talentData);
+        Stage.touchEnd(0, 5, 5);
         // A tap beside the board doesn't throw away what was paid for.
         Hand.find<BoardSpriteTalentRecreateFinish>("BoardSpriteTalentRecreateFinish").logic.onBack();
         wait();
@@ -303,32 +308,39 @@ public sealed class SpriteTabTests : IDisposable
     public void ASkillIsExplainedWhileTheFingerRestsOnIt()
     {
         UIObject skill = Hand.find("info/skillList/ItemSpriteSkill");
-        var middle = skill.localToRoot(new(skill.width / 2, skill.height / 2));
-        Stage.touchBegin(0, middle.x, middle.y);
+        press(skill);
         _game.waitFor(() => Hand.sees("TipsSpriteSkillDetail"));
         Assert.StartsWith("威力：", Hand.read("TipsSpriteSkillDetail/effectList/descLb"));
-        _game.host.run(400);
+        _game.host.run(5000);
+        Assert.True(Hand.sees("TipsSpriteSkillDetail"));
         Stage.touchEnd(0, 5, 5);
         wait();
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
 
-        // A finger that moves on at once wants something else, and the next tap counts.
-        Stage.touchBegin(0, middle.x, middle.y);
-        Stage.touchEnd(0, middle.x - 80, middle.y);
+        // A mere tap leaves nothing behind, and the next one counts.
+        Hand.tap(skill);
         wait();
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
         tap("spriteInfoNav/talentBtn");
-        Assert.True(Hand.sees("talent/talentPromoteBtn"));
-        tap("spriteInfoNav/infoBtn");
+        Assert.True(Hand.sees("talent/talentList1"));
+    }
 
-        // After a mere tap it stays to be read, and the next tap only closes it.
-        Hand.tap(skill);
-        _game.host.run(5000);
-        Assert.True(Hand.sees("TipsSpriteSkillDetail"));
-        Hand.tap("baseInfo/releaseBtn");
-        wait();
-        Assert.False(Hand.sees("TipsSpriteSkillDetail") || Hand.sees("BoardSpriteRelease"));
-        tap("baseInfo/releaseBtn");
-        Assert.True(Hand.sees("BoardSpriteRelease"));
+    /// <summary>A sprite with fewer talents than places.</summary>
+    [Fact]
+    public void OnlyATalentHasATip()
+    {
+        tap("spriteInfoNav/talentBtn");
+        UIObject[] places = [.. new[] { "talent/talentList1", "talent/talentList2" }.SelectMany(list => Hand.find<ListView>(list).children)];
+        int talents = selected.talentData.talentSerialIdList.size();
+        Assert.InRange(talents, 1, places.Length - 1);
+        foreach (int place in new[] { talents - 1, talents })
+        {
+            press(places[place]);
+            wait();
+            Assert.Equal(place < talents, Hand.sees("TipsSpriteTalentDetail"));
+            Assert.False(Hand.sees("TipsWord"));
+            Stage.touchEnd(0, 5, 5);
+            wait();
+        }
     }
 }

@@ -147,15 +147,15 @@ public sealed class TownTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
-    /// <summary>What somebody would miss isn't split with one tap.</summary>
     [Theory]
-    [InlineData(GStoneQuality.辉煌, 0, true)]
-    [InlineData(GStoneQuality.暗淡, 9, true)]
-    [InlineData(GStoneQuality.璀璨, 8, false)]
-    public void APreciousStoneIsSplitAfterAQuestionOnly(int quality, int level, bool isAsked)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWornStoneIsSplitAfterAQuestionOnly(bool isAsked)
     {
         StoneData stone = BagSystemUtils.getStoneDataDict().getV(0)!;
-        (stone.quality, stone.level) = (quality, level);
+        stone.quality = GStoneQuality.辉煌;
+        if (isAsked)
+            stone.spriteSerialIdList.add(GPlayer.data.sprite.spriteSerialIdList[0]);
         foreach (string step in (string[])["UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/bagStoneList/ItemBagStone", "UIBag/okBtn"])
         {
             Hand.tap(step);
@@ -164,8 +164,38 @@ public sealed class TownTests : IDisposable
         Assert.Equal((isAsked, isAsked ? 1 : 0), (Hand.sees("BoardMessageBox"), BagSystemUtils.getStoneDataDict().count));
         if (!isAsked)
             return;
+        Assert.Equal("选择中有正在被使用的灵石，是否继续分解？", Hand.read("BoardMessageBox/contentLb"));
         Hand.tap("BoardMessageBox/dangerBtn");
         Assert.Equal(0, BagSystemUtils.getStoneDataDict().count);
+    }
+
+    /// <summary>Neither head nor tip gives away whom the player has yet to meet.</summary>
+    [Fact]
+    public void APlaceShowsOnlyOpponentsThatWereMet()
+    {
+        GAdventurePlaceConfig place = GAdventurePlaceConfig.getG(AdventureSystemUtils.getCurAdventurePlaceIdList()[0])!;
+        int met = place.spriteId.First(static id => !SpriteSystemUtils.isOwnSprite(id));
+        AdventureAreaData area = AdventureSystemUtils.getAdventureAreaData(place.area)!;
+        GPlayer.data.adventure.areaData.forEachValue(static each => each.advSpriteIdList.clear());
+        Assert.Equal("还未发现这只精灵", explain());
+        area.advSpriteIdList.add(met);
+        Assert.StartsWith(GSpriteInfoConfig.getG(met)!.name, explain());
+
+        string explain()
+        {
+            BoardAdventurePlaceDetailLogic.show(new BoardAdventurePlaceDetailData { placeId = place.key }, null);
+            _game.host.run(600);
+            var head = (ItemEnemyHead)Hand.find<ListView>("BoardAdventurePlaceDetail/enemyList").getChildAt(Array.IndexOf(place.spriteId, met))!;
+            Assert.Equal(area.advSpriteIdList.contains(met), head.head.picture.iconLoader.url != "");
+            Host.Vector2 middle = head.localToRoot(new Host.Vector2(25, 25));
+            Stage.touchBegin(0, middle.x, middle.y);
+            _game.host.run(600);
+            string words = Hand.read("TipsWord/wordsLb");
+            Stage.touchEnd(0, middle.x, middle.y);
+            BoardAdventurePlaceDetailLogic.dispose(-1);
+            _game.host.run(600);
+            return words;
+        }
     }
 
     /// <summary>Its experience goes with a level, so that is said before, and the harmless answer is the main one.</summary>
