@@ -68,7 +68,7 @@ internal static class GameStart
                 waiting.Restart();
             }
             // It has stood free for a while: pictures have come, its entry is over, and nothing keeps a tap from it.
-            if (wanted == null || !Hand.seesFree(wanted) || LoadControl.isLoading || ++framesSeen < 20 || arguments.taps.Count > 0 && !Hand.reaches(wanted))
+            if (wanted == null || !Hand.seesFree(wanted) || ++framesSeen < 20 || arguments.taps.Count > 0 && !Hand.reaches(wanted))
                 return;
             framesSeen = 0;
             waiting.Restart();
