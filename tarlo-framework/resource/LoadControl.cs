@@ -10,8 +10,18 @@ public static partial class LoadControl
 {
     private const string _notReady = "LoadControl未就绪";
 
-    /// <summary>Somebody still waits for something.</summary>
-    public static bool isLoading => !_loadingObjDic.isEmpty();
+    /// <summary>Somebody waits for something that is on its way. What has failed is asked for again and again, and may never come.</summary>
+    public static bool isLoading
+    {
+        get
+        {
+            int awaited = _loadingObjDic.size();
+            for (int i = 0; i < _loaderNum; i++)
+                if (_thisOnes[i] is { } pack && _loaders[i].failures > 0)
+                    awaited -= pack.objs.Count(static request => !request.removed);
+            return awaited > 0;
+        }
+    }
 
     private static int _frameIndex = -1;
     private static int _version;

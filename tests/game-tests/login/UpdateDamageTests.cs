@@ -21,7 +21,8 @@ public sealed class UpdateDamageTests(KeptWorld world) : ServedGameTests, IClass
                 File.Delete(file);
             else
                 File.WriteAllBytes(file, spoilt);
-            Assert.Equal((name, 1), (name, play(data, _service.address)));
+            // A server needs no list to check them by, but one that is there has to be right.
+            Assert.Equal((name, isMissing && name.EndsWith(FileDigests.LIST, StringComparison.Ordinal) ? 2 : 1), (name, play(data, _service.address)));
             File.WriteAllBytes(file, whole);
             Assert.Equal((name, 2), (name, play(data, _service.address)));
             // And it stays when the server is gone.

@@ -189,29 +189,11 @@ public sealed class SpriteTabTests : IDisposable
     }
 
     [Fact]
-    public void AnEggsSecondDrawOutlivesTheWindow()
+    public void AnEggsBoardClosesOnlyOnceTheSpriteStandsThere()
     {
         SpriteData hatched = GPlayer.data.sprite.spriteData.First(s => s is { rare: GRareType.S, newSprite: true });
-        hatched.secondDraw = SpriteSystemUtils.createSpriteData(104, GRareType.S, 1);
-        _game.Dispose();
-
-        using var later = new RunningGame(_data).enter();
-        UISceneLogic.show(null);
-        later.waitFor(() => Hand.reaches("BoardResSpriteEggOpen/refreshSpriteBtn"));
-        Assert.Equal(GSpriteInfoConfig.getG(hatched.spriteCfgId)!.name, Hand.read("BoardResSpriteEggOpen/nameLb"));
-        Hand.tap("BoardResSpriteEggOpen/okBtn");
-        later.waitFor(() => !Hand.sees("BoardResSpriteEggOpen"));
-        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
-    }
-
-    [Fact]
-    public void AnEggsBoardClosesOnlyOnceTheSpriteStandsThereAndEndsItsOwnQuestion()
-    {
-        SpriteData[] hatched = [.. GPlayer.data.sprite.spriteData.Where(s => s is { rare: GRareType.S, newSprite: true }).Take(2)];
-        foreach (SpriteData sprite in hatched)
-            sprite.secondDraw = SpriteSystemUtils.createSpriteData(104, GRareType.S, 1);
         int egg = GResConfig.getGDic().First(row => row.type == EnumResType.eleSpriteEgg).key;
-        BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = egg, spriteSerialID = hatched[0].serialID, randomSpriteData = hatched[0].secondDraw }, null);
+        BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = egg, spriteSerialID = hatched.serialID }, null);
         wait();
         _game.host.tap(5, 5);
         GameC.fgui.doBack();
@@ -219,24 +201,47 @@ public sealed class SpriteTabTests : IDisposable
         Assert.True(Hand.sees("BoardResSpriteEggOpen"));
         _game.host.tap(5, 5);
         Assert.False(Hand.sees("BoardResSpriteEggOpen"));
-        Assert.Null(hatched[0].secondDraw);
-
-        // Another egg's question waits, but not once its sprite has something to do.
-        Assert.Same(hatched[1], SpriteSystemUtils.getSpriteWithSecondDraw());
-        DispatchSystemUtils.initDispatchArea();
-        GPlayer.data.dispatch.dispatchAreaData!.spriteList.add(hatched[1].serialID);
-        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
     }
 
-    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
+    /// <summary>The sprite is the player's from the first moment; nobody else has come yet.</summary>
     [Fact]
-    public void APromotionIsAMomentOfItsOwn()
+    public void AGameThatEndsOverAnEggsQuestionKeepsWhoHatched()
+    {
+        int egg = GResConfig.getGDic().First(row => row is { type: EnumResType.eleSpriteEgg, param: GElementType.Flame }).key;
+        GPlayer.data.bag.openEggCount = 1;
+        SpriteSystemUtils.getCurSpriteEggBaseCount(GElementType.Flame)[0] = GRareTypeConfigEx.rareBaseCount.get(GRareType.S);
+        UIBagLogic.show(null);
+        wait();
+        EventOpenSpriteEggData.create(egg).dispatch();
+        _game.waitFor(() => Hand.reaches("BoardResSpriteEggOpen/refreshSpriteBtn"));
+        long[] owned = [.. GPlayer.data.sprite.spriteSerialIdList];
+        _game.Dispose();
+
+        using var later = new RunningGame(_data).enter();
+        UISceneLogic.show(null);
+        later.host.run(2000);
+        Assert.False(Hand.sees("BoardResSpriteEggOpen"));
+        Assert.Equal(owned, GPlayer.data.sprite.spriteSerialIdList);
+        Assert.Equal(owned.Order(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.serialID).Order());
+    }
+
+    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back. A tap goes on to that.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APromotionIsAMomentOfItsOwn(bool isHurried)
     {
         Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
         wait();
         tap("baseInfo/promoteLb");
         tap("BoardSpritePromotion/yesBtn");
         Assert.True(selected.rare >= GRareType.S);
+        if (isHurried)
+        {
+            _game.host.tap(5, 5);
+            _game.host.run(800);
+            Assert.True(Hand.sees("PromotionMoment/banner"));
+        }
         Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));
         Assert.EndsWith("-" + GRareTypeConfig.getG(selected.rare)!.name.ToLowerInvariant(), Hand.find<Loader>("PromotionMoment/sign").url);
         Assert.True(_game.host.runUntil(() => Stage.find("PromotionMoment") == null));
