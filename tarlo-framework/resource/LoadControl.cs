@@ -38,7 +38,6 @@ public static partial class LoadControl
         initLoaders();
         _frameIndex = TimeDriver.instance.setFrame(onFrame);
         Machine.current.bundles.readTemplate = (name, bytes) => Tarlo.Toolkit.EffectFile.read(name, bytes);
-        Machine.current.lowMemory += onLowMemory;
     }
 
     public static void dispose()
@@ -47,7 +46,6 @@ public static partial class LoadControl
             return;
         TimeDriver.instance.clearFrame(_frameIndex);
         _frameIndex = -1;
-        Machine.current.lowMemory -= onLowMemory;
     }
 
     private static void onFrame(int delay)

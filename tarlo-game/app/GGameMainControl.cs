@@ -78,7 +78,7 @@ public class GGameMainControl : GameMainControl
         });
         GameC.ad.initADSDK(result =>
         {
-            Ctrl.print("初始化广告SDK：" + result.code + " " + result.message);
+            Ctrl.print("初始化广告SDK：" + Json.toText(result));
             finish();
         });
     }
@@ -135,7 +135,7 @@ public class GGameMainControl : GameMainControl
                 SystemRealNameLogic.show(new SystemRealNameData { overFunc = finish }, null);
                 break;
             case EnumRealNameResultType.nonage:
-                LauncherDialog.show(result.message, "提示", "退出游戏", "", exit, null);
+                LauncherDialog.show(result.message!, "提示", "退出游戏", "", exit, null);
                 break;
             default:
                 // An outage must not lock players out.

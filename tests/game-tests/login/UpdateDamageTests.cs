@@ -1,32 +1,11 @@
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
-using Tarlo.Service.Host;
 
 namespace Tarlo.Tests;
 
 /// <summary>An update with one file damaged on the way keeps nobody from playing, and comes once it is whole.</summary>
-public sealed class UpdateDamageTests(KeptWorld world) : IClassFixture<KeptWorld>, IAsyncLifetime
+public sealed class UpdateDamageTests(KeptWorld world) : ServedGameTests, IClassFixture<KeptWorld>
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("update").FullName;
-    private OnlineService _service = null!;
-
-    public async Task InitializeAsync()
-    {
-        Directory.CreateDirectory(_folder + "/cdn");
-        _service = await OnlineService.startAsync(new ServiceOptions
-        {
-            dataFolder = _folder + "/service",
-            contentFolder = _folder + "/cdn",
-            keys = ServiceKeys.read(RunningGame.packed + "/setting.json"),
-        });
-    }
-
-    public async Task DisposeAsync()
-    {
-        await _service.DisposeAsync();
-        Directory.Delete(_folder, true);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -154,6 +154,18 @@ public class TouchTests : ToolkitTest
     }
 
     [Fact]
+    public void OnlyWhatLiesInFrontCoversAThing()
+    {
+        var board = show<Component>("<component id='a' size='300,300'><graph name='ground' at='0,0,300,300'/><image name='picture' at='0,0,300,300'/></component>");
+        board.name = "board";
+        Assert.All(["board", "ground", "picture"], name => Assert.True(Hand.seesFree(name), name));
+        var door = show<Component>("<component id='b' size='300,300'/>");
+        Assert.All(["board", "ground", "picture"], name => Assert.False(Hand.seesFree(name), name));
+        door.touchable = false;
+        Assert.True(Hand.seesFree("picture"));
+    }
+
+    [Fact]
     public void AMaskTakesTheTouchesOutsideItsShape()
     {
         string xml = "<component id='{0}' size='300,300' mask='hole'{1}><graph name='hole' at='100,100,100,100'/></component>";
