@@ -8,8 +8,8 @@ public class ObjectPool<T> where T : class
     private readonly SQueue<T> _queue = new();
     private readonly int _maxSize;
     private readonly Func<T> _createFunc;
-    /// <summary>What lies in the pool, and who gave it back: finds an object that comes back twice.</summary>
-    private readonly SMap<T, StackTrace>? _callStackDic = TarloSetting.openCheck ? new SMap<T, StackTrace>() : null;
+    /// <summary>What lies in the pool, to find an object that comes back twice. Developers also learn who gave it back; on players' machines that would cost more than pools save.</summary>
+    private readonly SMap<T, StackTrace?>? _callStackDic = TarloSetting.openCheck ? new SMap<T, StackTrace?>() : null;
     private bool _enable = TarloSetting.useObjectPool;
     private bool _needClear = true;
     private Action<T>? _releaseFunc;
@@ -57,13 +57,13 @@ public class ObjectPool<T> where T : class
         }
         if (_needClear)
             (obj as IPoolObject)?.clear();
-        if (_callStackDic?.get(obj) is { } before)
+        if (_callStackDic?.tryGetValue(obj, out StackTrace? before) == true)
         {
-            Ctrl.print("上次调用", before.ToString().ReplaceLineEndings(" "));
+            Ctrl.print("上次调用", before?.ToString().ReplaceLineEndings(" ") ?? "");
             Ctrl.throwError("对象池重复添加!", obj);
             return;
         }
-        _callStackDic?.put(obj, new StackTrace(1, false));
+        _callStackDic?.put(obj, TarloSetting.isRelease ? null : new StackTrace(1, false));
         _queue.add(obj);
     }
 
