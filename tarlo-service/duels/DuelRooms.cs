@@ -171,10 +171,10 @@ internal sealed class DuelRooms(Func<long> timer)
     private void removeSilent()
     {
         long end = timer() - _goneAfter;
-        foreach ((string uid, Player player) in _players.Where(entry => entry.Value.lastAsked < end).ToArray())
+        foreach ((string id, Player player) in _players.Where(entry => entry.Value.lastAsked < end).ToArray())
         {
             leave(player);
-            _players.Remove(uid);
+            _players.Remove(id);
         }
     }
 

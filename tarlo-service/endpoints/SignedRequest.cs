@@ -10,7 +10,8 @@ using TarloEngine;
 namespace Tarlo.Service.Endpoints;
 
 /// <summary>Takes in the game's requests: only those signed with the game's key pass.</summary>
-internal sealed class SignedRequest(ServiceKeys keys, Func<long> clock)
+/// <param name="clock">Tells which requests are too old; null takes those of any time.</param>
+internal sealed class SignedRequest(ServiceKeys keys, Func<long>? clock, int maxBody = SignedRequest.MAX_BODY)
 {
     /// <summary>The largest is a save; that of a month takes some ten thousand bytes.</summary>
     public const int MAX_BODY = 1024 * 1024;
@@ -21,7 +22,7 @@ internal sealed class SignedRequest(ServiceKeys keys, Func<long> clock)
     private readonly string _headerKey = CloudHeader.genKey(keys.header);
 
     /// <summary>Who asks, and the body.</summary>
-    public async Task<(string uid, string body)> read(HttpContext context, int maxBody)
+    public async Task<(string uid, string body)> read(HttpContext context)
     {
         // The header first: who can't write one sends no large bodies.
         CloudHeader header = decipher(context.Request.Headers[CloudHeader.NAME].ToString());
@@ -35,7 +36,7 @@ internal sealed class SignedRequest(ServiceKeys keys, Func<long> clock)
         byte[] expected = Encoding.ASCII.GetBytes(header.signatureOf(body, keys.sign));
         if (!CryptographicOperations.FixedTimeEquals(expected, Encoding.UTF8.GetBytes(header.sig ?? "")))
             throw unsigned();
-        if (!long.TryParse(header.ts, NumberStyles.None, CultureInfo.InvariantCulture, out long time) || Math.Abs(clock() / 1000 - time) > _maxAge)
+        if (clock != null && (!long.TryParse(header.ts, NumberStyles.None, CultureInfo.InvariantCulture, out long time) || Math.Abs(clock() / 1000 - time) > _maxAge))
             throw new RefusedException(401, "the request's time isn't the service's");
         return (header.uid ?? "", body);
     }

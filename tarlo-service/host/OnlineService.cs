@@ -117,7 +117,9 @@ public sealed class OnlineService : IAsyncDisposable
         GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), database, options.keys);
         IdentityEndpoints.map(game, database, settings, options.clock);
         var duels = new DuelRooms(options.timer);
-        game.map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.context.Connection.RemoteIpAddress, call.request), _maxDuelBody);
+        // Friends' machines needn't agree on the time.
+        new GameRoutes(app, new SignedRequest(options.keys, clock: null, _maxDuelBody))
+            .map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.context.Connection.RemoteIpAddress, call.request));
         return app;
     }
 

@@ -32,19 +32,22 @@ public class ServiceTests
         Assert.Equal(401, (int)answer["code"]!);
     }
 
+    /// <summary>Friends who duel have machines of their own, and their clocks may differ.</summary>
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(-23, 0)]
-    [InlineData(-25, 401)]
-    [InlineData(25, 401)]
-    [InlineData(-500_000, 401)]
-    public async Task a_request_of_another_time_is_refused(int hours, int code)
+    [InlineData("/game/email", 0, 0)]
+    [InlineData("/game/email", -23, 0)]
+    [InlineData("/game/email", -25, 401)]
+    [InlineData("/game/email", 25, 401)]
+    [InlineData("/game/email", -500_000, 401)]
+    [InlineData("/game/duel", 25, 0)]
+    public async Task a_request_of_another_time_is_refused(string path, int hours, int code)
     {
         await using var service = await ServiceFixture.startAsync();
-        var answer = await service.post("/game/email", "u", new { eid = 0 }, change: header =>
+        const string body = "{\"op\":\"enter\"}";
+        var answer = await service.postText(path, "u", body, change: header =>
         {
             header.ts = (service.now / 1000 + hours * 3600L).ToString();
-            header.sig = header.signatureOf("{\"eid\":0}", ServiceFixture.keys.sign);
+            header.sig = header.signatureOf(body, ServiceFixture.keys.sign);
         });
         Assert.Equal(code, (int)answer["code"]!);
     }
