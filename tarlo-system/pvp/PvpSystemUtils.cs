@@ -62,7 +62,7 @@ public static partial class PvpSystemUtils
     {
         if (getPlayerData(player.id)?.playerInfo is not { } info)
             return;
-        info.name = player.name.Length > CLDuelRequestData.LONGEST_NAME ? player.name[..CLDuelRequestData.LONGEST_NAME] : player.name;
+        info.name = player.name;
         if (PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) is { phase: >= EnumPvpPlayerPhase.spriteSelect and <= EnumPvpPlayerPhase.game } profile)
             info.profile = profile.phase == EnumPvpPlayerPhase.game && !match.enemySpriteDataSuccess ? makeReturning() : profile;
         // Other addresses would name files of this machine.
