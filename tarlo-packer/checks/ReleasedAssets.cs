@@ -6,8 +6,8 @@ using TarloData;
 namespace Tarlo.Packer.Checks;
 
 /// <summary>
-/// Pictures, sounds and effects that installed games ask for by name: an update brings neither tables nor programs, so theirs go on
-/// naming them. What only layouts and effects name may change with these.
+/// Pictures, sounds, effects, fonts and other files that installed games ask for by name: an update brings neither tables nor programs,
+/// so theirs go on naming them. What only layouts and effects name may change with these.
 /// </summary>
 public static partial class ReleasedAssets
 {
@@ -48,10 +48,12 @@ public static partial class ReleasedAssets
                 yield return (name, "sound");
         foreach (string effect in content.files("effects", "*.json").Select(path => Path.GetFileNameWithoutExtension(path)))
             yield return ("effects/" + effect, "effects");
+        foreach (PackOutput file in new PlainFileStep().plan(content, []))
+            yield return (file.path, file.group);
     }
 
     [GeneratedRegex("""
-        "(?:ui://)?((?:[A-Za-z]+/|ui_)[\w.-]*)
+        "(?:ui://)?((?:[\w-]+[/.]|ui_)[\w.-]*)
         """)]
     private static partial Regex Name();
 }

@@ -6,7 +6,7 @@ namespace Tarlo.Packer.Shipping;
 
 /// <summary>
 /// What players rely on since the last publication, in <c>content/released.json</c>: what their games take from the layouts and name
-/// of pictures, sounds and effects, and what their saves name in the tables. Publishing writes it.
+/// of pictures, sounds and other files, and what their saves name in the tables. Publishing writes it.
 /// </summary>
 public sealed class Released
 {
@@ -18,7 +18,7 @@ public sealed class Released
     /// <summary>For each part of a layout that a program binds, of what kind it is.</summary>
     public SortedDictionary<string, string> layouts { get; set; } = new(StringComparer.Ordinal);
 
-    /// <summary>The pictures, sounds and effects that tables or a program name, and in which folder of the content their kind lies.</summary>
+    /// <summary>The pictures, sounds and other files that tables or a program name, and in which folder of the content their kind lies.</summary>
     public SortedDictionary<string, string> assets { get; set; } = new(StringComparer.Ordinal);
 
     /// <summary>The highest level of each table that has levels.</summary>

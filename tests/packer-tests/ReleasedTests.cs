@@ -26,9 +26,9 @@ public sealed class ReleasedTests : IDisposable
                 File.Copy(path, copy);
             }
         write("art/common/sheet.svg", "<svg xmlns='http://www.w3.org/2000/svg'>" + string.Concat(_pictures.Select(name => $"<symbol id='{name}' viewBox='0 0 9 9'/>")) + "</svg>");
-        foreach (string name in (string[])["sound/music_fire.ogg", "sound/ui_rise2.ogg", "sound/ui_knock.ogg", "effects/skill-row-fire.json"])
+        foreach (string name in (string[])["sound/music_fire.ogg", "sound/ui_rise2.ogg", "sound/ui_knock.ogg", "effects/skill-row-fire.json", "fonts/digits.otf", "files/hello.png", "files/old.png"])
             write(name, "");
-        write("../tarlo-game/Code.cs", "url = \"ui://Common/sign-\" + name; playCommonSound(\"ui_rise\" + step);");
+        write("../tarlo-game/Code.cs", "url = \"ui://Common/sign-\" + name; playCommonSound(\"ui_rise\" + step); loadOne(\"fonts/\" + font); loadOne(\"hello.png\");");
         Assert.Empty(check());
         Released.write(_content);
         Assert.Empty(check());
@@ -97,6 +97,9 @@ public sealed class ReleasedTests : IDisposable
     [InlineData("sound/ui_rise2.ogg", "", "ui_rise2")]
     [InlineData("sound/ui_knock.ogg", "", "")]
     [InlineData("effects/skill-row-fire.json", "", "effects/skill-row-fire")]
+    [InlineData("fonts/digits.otf", "", "fonts/digits.otf")]
+    [InlineData("files/hello.png", "", "hello.png")]
+    [InlineData("files/old.png", "", "")]
     public void WhatTablesAndProgramsNameStays(string file, string picture, string needed)
     {
         // Another publication, whose tables and program name nothing of it any more.
