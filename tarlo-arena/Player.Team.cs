@@ -13,7 +13,8 @@ internal static partial class Player
     public static SpriteData[] getSquad()
     {
         int elements = GElementType.size - 1;
-        int each = Math.Max(_raisedOfElement, ((GTowerConfig.getG(GPlayer.data.adventure.towerLayer)?.roomNum ?? 0) * _teamSize + elements - 1) / elements);
+        int kinds = GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor ? AdventureSystemUtilsTowerMode.getKinds(floor) : 0;
+        int each = Math.Max(_raisedOfElement, (kinds + elements - 1) / elements);
         return [.. GPlayer.data.sprite.spriteData.GroupBy(sprite => GSpriteInfoConfig.getG(sprite.spriteCfgId)!.likeElement)
             .SelectMany(element => element.OrderByDescending(sprite => (int)sprite.rare).ThenByDescending(sprite => (int)sprite.level).DistinctBy(sprite => sprite.spriteCfgId).Take(each))];
     }

@@ -114,8 +114,6 @@ internal static partial class Player
                 open.dispatch(() => sprite = open.resultSpriteData);
                 if (sprite == null)
                     return hatched;
-                // It is kept, or the game would ask at its next start.
-                SpriteSystemUtils.endSecondDraw(sprite.serialID);
                 hatched.Add(GSpriteInfoConfig.getG(sprite.spriteCfgId)!.name + " " + GRareTypeConfig.getG(sprite.rare)!.name);
             }
         return hatched;

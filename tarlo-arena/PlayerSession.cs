@@ -1,12 +1,5 @@
 namespace Tarlo.Arena;
 
-/// <summary>A run as it ended.</summary>
-/// <param name="hard">The difficulty chosen; 0 for none.</param>
-/// <param name="isHardest">No higher one was open.</param>
-/// <param name="lead">The team's level above the land's, on average.</param>
-/// <param name="challenge">What makes the place harder once a difficulty is chosen.</param>
-internal sealed record RunResult(int size, int hard, bool isHardest, int challenge, double lead, bool isWon, int power, int[] species, int gold, int essences, int eggs, HandRun[] hands);
-
 /// <summary>An attempt at a floor of the tower.</summary>
 /// <param name="lead">The climbers' level above the one that the floor names, on average.</param>
 internal sealed record FloorResult(int floor, double lead, HandRun[] hands);
@@ -96,17 +89,27 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     {
         AreaBattleData run = GPlayer.data.adventure.curAreaBattleData;
         AdventurePlaceData place = AdventureSystemUtils.getAdventurePlaceDataByID(run.placeID)!;
-        int land = AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(run.placeID)!.area)!.level, highest = AdventureSystemUtils.getHardLevel(land);
-        (int size, int hard, int challenge) = (place.placeSize, place.hard, place.challengeId);
-        int[] species = [.. run.adventureSpriteDict.Select(sprite => sprite.spriteCfgId)];
-        double lead = run.adventureSpriteSerialIdList.Average(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!.level.v) - land;
-        HandRun[] hands = fight(Player.fight);
-        RewardData[] bag = [.. AdventureSystemUtils.getAdventureBagList().Where(reward => reward.rewardType == EnumRewardType.res)];
-        EventExitAdventureData.create(hands[0].isWon).dispatch();
-        return new RunResult(size, hard, hard == highest, challenge, lead, hands[0].isWon, GAdventurePlaceSizeConfig.getG(size)!.power, species,
-            bag.Where(reward => reward.resID == EnumResId.gold).Sum(reward => reward.count),
-            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.essence).Sum(reward => reward.count),
-            bag.Where(reward => GResConfig.getG(reward.resID)!.type == EnumResType.eleSpriteEgg).Sum(reward => reward.count), hands);
+        int land = AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(run.placeID)!.area)!.level;
+        // In this order: the fight fills the bag.
+        var result = new RunResult
+        {
+            size = place.placeSize,
+            hard = place.hard,
+            isHardest = place.hard == AdventureSystemUtils.getHardLevel(land),
+            challenge = place.challengeId,
+            power = GAdventurePlaceSizeConfig.getG(place.placeSize)!.power,
+            species = [.. run.adventureSpriteDict.Select(sprite => sprite.spriteCfgId)],
+            lead = run.adventureSpriteSerialIdList.Average(id => SpriteSystemUtils.getSpriteDataBySerialId(id)!.level.v) - land,
+            hands = fight(Player.fight),
+            gold = bring(reward => reward.key == EnumResId.gold),
+            essences = bring(reward => reward.type == EnumResType.essence),
+            eggs = bring(reward => reward.type == EnumResType.eleSpriteEgg),
+        };
+        EventExitAdventureData.create(result.isWon).dispatch();
+        return result;
+
+        static int bring(Func<GResConfig, bool> isMeant) => AdventureSystemUtils.getAdventureBagList()
+            .Where(reward => reward.rewardType == EnumRewardType.res && isMeant(GResConfig.getG(reward.resID)!)).Sum(reward => reward.count);
     }
 
     private HandRun[] fight(Func<Hand, HandRun> play) => habits.comparesHands ? Replay.play(game, play) : [play(Hand.sensible)];
@@ -114,12 +117,16 @@ internal sealed class PlayerSession(ArenaGame game, Habits habits)
     /// <summary>Tries the next floor once the squad is about as high as its monsters; after a loss not before tomorrow.</summary>
     private void climb()
     {
-        while (!_hasLostFloor && UserSystemUtils.getFucLockState(GLockType.Tower) && GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor && UserSystemUtils.isEnergyEnough(GConstant.towerPowerCost))
+        while (!_hasLostFloor && UserSystemUtils.getFucLockState(GLockType.Tower)
+               && GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is { } floor && UserSystemUtils.isEnergyEnough(GConstant.towerPowerCost))
         {
-            if (TowerFloor.getClimbers(floor) is not { } climbers || climbers.Average(sprite => sprite.level.v) < floor.spriteLevel - _towerCourage)
+            if (TowerFloor.getClimbers(floor) is not { } climbers)
+                return;
+            double lead = climbers.Average(sprite => sprite.level.v) - floor.spriteLevel;
+            if (lead < -_towerCourage)
                 return;
             EventUseResData.create(new ResData(EnumResId.energy, GConstant.towerPowerCost, EnumResType.power)).dispatch();
-            var attempt = new FloorResult(GPlayer.data.adventure.towerLayer, climbers.Average(sprite => sprite.level.v) - floor.spriteLevel, fight(hand => TowerFloor.play(climbers, hand)));
+            var attempt = new FloorResult(GPlayer.data.adventure.towerLayer, lead, fight(hand => TowerFloor.play(climbers, hand)));
             _hasLostFloor = !attempt.hands[0].isWon;
             attempts.Add(attempt);
         }

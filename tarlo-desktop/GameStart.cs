@@ -61,14 +61,14 @@ internal static class GameStart
             string? wanted = arguments.taps.Count > 0 ? arguments.taps.Peek() : arguments.untilShown;
             if (wanted != null && waiting.Elapsed.TotalSeconds > 30)
             {
-                string hint = Hand.sees(wanted)
-                    ? "it is grey, or something lies in front of it, which takes a --tap of its own first"
+                string hint = Hand.sees(wanted) ? "it is grey, or something lies in front of it, which takes a --tap of its own first"
+                    : Stage.find(wanted.Split('/')) != null ? "it is there, but isn't shown now"
                     : "name a screen, or a path of names in its layout, as in UIBattleCenter/goBtn";
                 Console.Error.WriteLine($"still waiting for \"{wanted}\": {hint}");
                 waiting.Restart();
             }
-            // It has stood for a while: pictures have come, its entry is over, and nothing keeps a tap from it.
-            if (wanted == null || !Hand.sees(wanted) || ++framesSeen < 20 || arguments.taps.Count > 0 && !Hand.reaches(wanted))
+            // It has stood free for a while: pictures have come, its entry is over, and nothing keeps a tap from it.
+            if (wanted == null || !Hand.seesFree(wanted) || ++framesSeen < 20 || arguments.taps.Count > 0 && !Hand.reaches(wanted))
                 return;
             framesSeen = 0;
             waiting.Restart();
@@ -88,15 +88,14 @@ internal static class GameStart
 
     /// <summary>
     /// The service comes up while the files are checked; also a start that ends there stops it. Whoever names the address of this very
-    /// machine serves his friends.
+    /// machine lets his friends duel there.
     /// </summary>
     private static LocalService makeService(Machine machine, DesktopWindow window, StartArguments arguments)
     {
         string content = machine.folders.data + "/cdn";
-        IPEndPoint? meeting = arguments.service == null ? null : SharedAddress.findOwnPlace(arguments.service);
-        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json", meeting);
-        if (arguments.service == null || meeting != null)
-            service.start();
+        IPEndPoint? duelPlace = arguments.service == null ? null : SharedAddress.findOwnPlace(arguments.service);
+        var service = new LocalService(machine.folders.data + "/service", Directory.Exists(content) ? content : null, machine.folders.package + "/setting.json", duelPlace);
+        service.start();
         window.Disposed += (_, _) => service.stop();
         return service;
     }

@@ -15,7 +15,7 @@ internal sealed class StartArguments
     /// <summary>The player's folder; null is the system's place for it.</summary>
     public string? data { get; private set; }
 
-    /// <summary>The host of all online services; null is the game's own. That of this machine is served by the game.</summary>
+    /// <summary>Where other players are: a friend's game, this very machine, or a service that runs by itself.</summary>
     public string? service { get; private set; }
 
     /// <summary>A development run; without it, the game starts as players see it.</summary>

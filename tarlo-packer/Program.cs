@@ -39,8 +39,8 @@ try
         case ["publish", var folder]:
             if (!packer.pack() || !packer.mayPublish(new ReleasedRows(), new ReleasedLayouts()))
                 return 1;
-            Released.write(content);
             new Shipment(content).publish(folder, Console.Out);
+            Released.write(content);
             return 0;
         case ["release", var folder]:
             new Shipment(content).writeRelease(folder);

@@ -13,17 +13,18 @@ internal static class AimsBalance
 
     public static void write(int seed, int count, int days, TextWriter output)
     {
-        MonthBalance[] players = PlayerPlan.playAll(seed, count, days, new Habits()), careless = PlayerPlan.playAll(seed, count, 2 * _week, new Habits(isCareless: true)),
-            evenings = PlayerPlan.playAll(seed, count, _month, new Habits(Habits.ONCE));
+        MonthBalance[] players = PlayerPlan.playAll(seed, count, days, new Habits());
+        MonthBalance[] careless = PlayerPlan.playAll(seed, count, 2 * _week, new Habits(isCareless: true));
+        MonthBalance[] evenings = PlayerPlan.playAll(seed, count, _month, new Habits(Habits.ONCE));
         output.WriteLine($"{count} players, {days} days. Shares are of all their runs; days and amounts are those of the player in the middle.");
         output.WriteLine();
         output.WriteLine("| Aim | Wanted | Measured | Lowest and highest player |");
         output.WriteLine("|---|---|---|---|");
 
-        won("small places won, without challenge", "about 95 %", players, player => player.runs().Where(run => run is { size: 1, hard: 0 }));
-        won("medium places won, without challenge", "80 to 95 %", players, player => player.runs().Where(run => run is { size: 2, hard: 0 }));
-        won("large places won, without challenge", "about 80 %", players, player => player.runs().Where(run => run is { size: 3, hard: 0 }));
-        won("won at the highest difficulty open", "about half", players, player => player.runs().Where(run => run is { hard: > 0, isHardest: true }));
+        won("small places won, without challenge", "about 95 %", players, player => player.runs().Where(run => run.isPlain(1)));
+        won("medium places won, without challenge", "80 to 95 %", players, player => player.runs().Where(run => run.isPlain(2)));
+        won("large places won, without challenge", "about 80 %", players, player => player.runs().Where(run => run.isPlain(3)));
+        won("won at the highest difficulty open", "about half", players, player => player.runs().Where(run => run.isAtLimit));
         int[] difficulties = [.. Enumerable.Range(0, GConstant.challengeOpenLevelArr.Length + 1)];
         foreach (int hard in difficulties.Skip(1))
             won($"won at difficulty {hard}, when it is the highest", "about half", players, player => player.runs().Where(run => run.isHardest && run.hard == hard));
@@ -45,13 +46,15 @@ internal static class AimsBalance
         middle("runs a day", "at most 18", player => player.runs(1, _month).Count() / (double)_month, "0.0");
         middle("unhatched eggs after a month", "at most 10", player => player.evenings[_month - 1].eggs);
 
-        middleOf(evenings, "evenings that offer a large place once these are open, with one visit a day", "all", player => offered(player), "0' %'");
+        middleOf(evenings, "evenings that offer a large place once these are open, with one visit a day", "all", offered, "0' %'");
         foreach ((string who, MonthBalance[] all) in new[] { ("", players), (", with one visit a day", evenings) })
         {
-            middleOf(all, $"gold of a day's runs in the month, for each that all its videos give{who}", "2 or more", player => player.evenings.Take(_month).Average(evening => evening.runs.Sum(run => run.gold) / (double)(evening.video * GAdvertTypeConfig.getG(GAdvertType.MoreGold)!.dayCount)), "0.0");
+            middleOf(all, $"gold of a day's runs in the month, for each that all its videos give{who}", "2 or more", goldBesideVideos, "0.0");
             middleOf(all, $"eggs of a day's runs in the fourth week{who}", "1 to 2", player => player.runs(_month - _week, _month).Sum(run => run.eggs) / (_week + 1.0), "0.0");
-            middleOf(all, $"evenings of the first month that bring a species, floor, size or difficulty{who}", "most", player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard)));
-            middleOf(all, $"evenings that bring one of these or a land's level{who}", $"{_month}", player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard, evening.area)));
+            middleOf(all, $"evenings of the first month that bring a species, floor, size or difficulty{who}", "most",
+                player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard)));
+            middleOf(all, $"evenings that bring one of these or a land's level{who}", $"{_month}",
+                player => news(player, evening => (evening.species, evening.floor, evening.sizes, evening.hard, evening.area)));
         }
 
         output.WriteLine();
@@ -61,8 +64,8 @@ internal static class AimsBalance
         output.WriteLine();
         MonthBalance.write(evenings, [.. _shownDays.Where(day => day <= _month)], output);
         output.WriteLine();
-        output.WriteLine("Won at the highest difficulty open, by challenge: " + string.Join(", ", players.SelectMany(player => player.runs()).Where(run => run is { hard: > 0, isHardest: true })
-            .GroupBy(run => nameOf(run.challenge)).OrderByDescending(winRate).Select(challenge => $"{challenge.Key} {winRate(challenge):0}")));
+        var challenges = players.SelectMany(player => player.runs()).Where(run => run.isAtLimit).GroupBy(run => nameOf(run.challenge)).OrderByDescending(winRate);
+        output.WriteLine("Won at the highest difficulty open, by challenge: " + string.Join(", ", challenges.Select(challenge => $"{challenge.Key} {winRate(challenge):0}")));
         output.WriteLine();
         output.WriteLine("Share of the winning teams, in per cent:");
         output.WriteLine();
@@ -76,7 +79,7 @@ internal static class AimsBalance
             if (runs.Length == 0)
                 return;
             double[] each = [.. runs.Select(winRate).Order()];
-            line(name, wanted, $"{winRate(runs.SelectMany(own => own)):0} % of {runs.Sum(own => own.Length)}", $"{each[0]:0} to {each[^1]:0} %");
+            output.writeRow(name, wanted, $"{winRate(runs.SelectMany(own => own)):0} % of {runs.Sum(own => own.Length)}", $"{each[0]:0} to {each[^1]:0} %");
         }
 
         void middle(string name, string wanted, Func<MonthBalance, double> measure, string format = "0") => middleOf(players, name, wanted, measure, format);
@@ -84,12 +87,10 @@ internal static class AimsBalance
         void middleOf(MonthBalance[] who, string name, string wanted, Func<MonthBalance, double> measure, string format = "0")
         {
             double[] each = [.. who.Select(measure).Order()];
-            line(name, wanted, show(each[each.Length / 2]), $"{show(each[0])} to {show(each[^1])}");
+            output.writeRow(name, wanted, show(each[each.Length / 2]), $"{show(each[0])} to {show(each[^1])}");
 
             string show(double value) => double.IsInfinity(value) ? $"after {days}" : value.ToString(format);
         }
-
-        void line(params string[] cells) => output.WriteLine($"| {string.Join(" | ", cells)} |");
     }
 
     private static string nameOf(int challenge) => GBattleAbilityConfig.getG(GAdventureChallengeConfig.getG(challenge)!.abblityArr[0])!.name;
@@ -111,15 +112,23 @@ internal static class AimsBalance
     }
 
     /// <summary>Infinite when he never got there.</summary>
-    private static double dayOf(MonthBalance player, Predicate<MonthBalance.Evening> isReached) => player.evenings.Find(isReached)?.day ?? double.PositiveInfinity;
+    private static double dayOf(MonthBalance player, Predicate<Evening> isReached) => player.evenings.Find(isReached)?.day ?? double.PositiveInfinity;
 
     /// <summary>Income of the week before, from runs.</summary>
-    private static double idle(MonthBalance player, int day, Func<MonthBalance.Evening, int> held, Func<RunResult, int> income) =>
+    private static double idle(MonthBalance player, int day, Func<Evening, int> held, Func<RunResult, int> income) =>
         held(player.evenings[day - 1]) / Math.Max(1, player.runs(day - _week + 1, day).Sum(income) / (double)_week);
 
-    private static double offered(MonthBalance player) => 100 * player.evenings.Where(evening => evening.sizes == _large).Select(evening => evening.largest == _large ? 1.0 : 0).DefaultIfEmpty().Average();
+    private static double offered(MonthBalance player) =>
+        100 * player.evenings.Where(evening => evening.sizes == _large).Select(evening => evening.largest == _large ? 1.0 : 0).DefaultIfEmpty().Average();
+
+    /// <summary>What a day's runs bring, in all the gold that its videos could give.</summary>
+    private static double goldBesideVideos(MonthBalance player)
+    {
+        double videos = GAdvertTypeConfig.getG(GAdvertType.MoreGold)!.dayCount;
+        return player.evenings.Take(_month).Average(evening => evening.runs.Sum(run => run.gold) / (evening.video * videos));
+    }
 
     /// <summary>Evenings that stood above the one before in anything; everything rises only.</summary>
-    private static int news<T>(MonthBalance player, Func<MonthBalance.Evening, T> stand) =>
+    private static int news<T>(MonthBalance player, Func<Evening, T> stand) =>
         player.evenings.Take(_month).Select(stand).Distinct().Count();
 }

@@ -15,9 +15,18 @@ internal static class DuelBalance
         output.WriteLine();
         output.WriteLine($"| Rounds in the middle | Of the longest tenth | Of the longest | Over after {_short} (90 %) | Above {_long} (none) | Open for ever (none) |");
         output.WriteLine("|---|---|---|---|---|---|");
-        output.WriteLine($"| {rounds[_duels / 2]} | {rounds[_duels * 9 / 10]} or more | {rounds[^1]} | {100.0 * rounds.Count(count => count <= _short) / _duels:0} % | {rounds.Count(count => count > _long)} | {even.Count(duel => duel.result == EnumBattleResultState.none)} |");
+        output.writeRow(
+            $"{rounds[_duels / 2]}",
+            $"{rounds[_duels * 9 / 10]} or more",
+            $"{rounds[^1]}",
+            share(rounds.Count(count => count <= _short)),
+            $"{rounds.Count(count => count > _long)}",
+            $"{even.Count(duel => duel.result == EnumBattleResultState.none)}");
         output.WriteLine();
-        output.WriteLine("Won by the sensible hand against " + string.Join(", ", Hand.careless.Select(other => $"{other.name} {100.0 * play(other).Count(duel => duel.result == EnumBattleResultState.win) / _duels:0} %")) + ".");
+        IEnumerable<string> won = Hand.careless.Select(other => other.name + " " + share(play(other).Count(duel => duel.result == EnumBattleResultState.win)));
+        output.WriteLine("Won by the sensible hand against " + string.Join(", ", won) + ".");
+
+        static string share(int duels) => $"{100.0 * duels / _duels:0} %";
 
         HeadlessBattle[] play(Hand opponent) => [.. Enumerable.Range(seed, _duels).Select(one => playOne(one, opponent))];
     }

@@ -14,51 +14,54 @@ internal static class HandsBalance
     {
         MonthBalance[] played = PlayerPlan.playAll(seed, players, days, habits with { comparesHands = true });
         FloorResult[] floors = [.. played.SelectMany(player => player.evenings).SelectMany(evening => evening.floors)];
-        output.WriteLine($"{players} players, {days} days, {(habits.visits == Habits.ONCE ? "one visit" : $"{habits.visits} visits")} a day. Each run is played by all hands, from the same state and with the same luck. Won, in per cent, with what is wanted; rounds a battle and the life left after a won run are the sensible hand's.");
+        string visits = habits.visits == Habits.ONCE ? "one visit" : $"{habits.visits} visits";
+        output.WriteLine($"{players} players, {days} days, {visits} a day. Each run is played by all hands, from the same state and with the same luck. "
+            + "Won, in per cent, with what is wanted; rounds a battle and the life left after a won run are the sensible hand's.");
         output.WriteLine();
-        row(["Without difficulty", .. _hands, "runs", "rounds", "life left"]);
-        row([.. Enumerable.Repeat("---", _hands.Length + 4)]);
+        output.writeRow(["Without difficulty", .. _hands, "runs", "rounds", "life left"]);
+        output.writeRow([.. Enumerable.Repeat("---", _hands.Length + 4)]);
         compare($"small, first {_firstDays} days", ["97 or more", "at most 85", "", "at most 70"], runs(1, _firstDays, 1));
         compare("small, later", ["about 95", "at most 75", "", "at most 50"], runs(_firstDays + 1, days, 1));
         compare("medium", ["80 to 95", "at most 55", "", "at most 30"], runs(1, days, 2));
         compare("large", ["about 80", "at most 40", "", "at most 15"], runs(1, days, 3));
-        compare("highest difficulty open", ["about half", "at most 20", "", "at most 10"], [.. played.SelectMany(player => player.runs()).Where(run => run is { hard: > 0, isHardest: true }).Select(run => run.hands)]);
+        compare("highest difficulty open", ["about half", "at most 20", "", "at most 10"], handsOf(played.SelectMany(player => player.runs()).Where(run => run.isAtLimit)));
         compare("next floor of the tower", ["", "", "", ""], [.. floors.Select(floor => floor.hands)]);
 
         output.WriteLine();
         output.WriteLine("The first adventures, whatever their size. The player goes to the land that has grown least:");
         output.WriteLine();
-        row(["Adventures", .. _hands, "runs", "rounds", "life left", "team's level above the land's"]);
-        row([.. Enumerable.Repeat("---", _hands.Length + 5)]);
+        output.writeRow(["Adventures", .. _hands, "runs", "rounds", "life left", "team's level above the land's"]);
+        output.writeRow([.. Enumerable.Repeat("---", _hands.Length + 5)]);
         foreach ((int from, int to) in _firstRuns)
         {
             RunResult[] first = [.. played.SelectMany(player => player.runs().Take(to).Skip(from - 1))];
-            compare($"{from} to {to}", ["", "", "", ""], [.. first.Select(run => run.hands)], first.Select(run => run.lead));
+            compare($"{from} to {to}", ["", "", "", ""], handsOf(first), first.Select(run => run.lead));
         }
 
         output.WriteLine();
         output.WriteLine("Floors of the tower, tried when the game points to them: to the first as the tower opens, to others as they stop a land for the first time:");
         output.WriteLine();
-        row(["Floor", .. _hands, "tries", "rounds", "life left", "team's level above the floor's"]);
-        row([.. Enumerable.Repeat("---", _hands.Length + 5)]);
+        output.writeRow(["Floor", .. _hands, "tries", "rounds", "life left", "team's level above the floor's"]);
+        output.writeRow([.. Enumerable.Repeat("---", _hands.Length + 5)]);
         foreach (var floor in played.SelectMany(player => player.evenings).SelectMany(evening => evening.firsts).GroupBy(first => first.floor).OrderBy(floor => floor.Key))
             compare($"{floor.Key}", ["about 80", "", "", ""], [.. floor.Select(first => first.hands)], floor.Select(first => first.lead));
 
         output.WriteLine();
         output.WriteLine("Won by the sensible hand, by the team's level beside the one that is announced:");
         output.WriteLine();
-        row(["", "2 or more below", "the same", "2 or more above"]);
-        row(["---", "---", "---", "---"]);
+        output.writeRow(["", "2 or more below", "the same", "2 or more above"]);
+        output.writeRow(["---", "---", "---", "---"]);
         announce("small places", leads(1));
         announce("medium places", leads(2));
         announce("large places", leads(3));
         announce("floors of the tower", floors.Select(floor => (floor.lead, floor.hands[0].isWon)));
 
-        HandRun[][] runs(int from, int to, int size) => [.. played.SelectMany(player => player.runs(from, to)).Where(run => run.hard == 0 && run.size == size).Select(run => run.hands)];
+        HandRun[][] runs(int from, int to, int size) => handsOf(played.SelectMany(player => player.runs(from, to)).Where(run => run.isPlain(size)));
 
-        IEnumerable<(double lead, bool isWon)> leads(int size) => played.SelectMany(player => player.runs()).Where(run => run.hard == 0 && run.size == size).Select(run => (run.lead, run.isWon));
+        static HandRun[][] handsOf(IEnumerable<RunResult> runs) => [.. runs.Select(run => run.hands)];
 
-        void row(params string[] cells) => output.WriteLine($"| {string.Join(" | ", cells)} |");
+        IEnumerable<(double lead, bool isWon)> leads(int size) =>
+            played.SelectMany(player => player.runs()).Where(run => run.isPlain(size)).Select(run => (run.lead, run.isWon));
 
         void compare(string name, string[] wanted, HandRun[][] runs, IEnumerable<double>? leads = null)
         {
@@ -66,11 +69,14 @@ internal static class HandsBalance
                 return;
             HandRun[] own = [.. runs.Select(hands => hands[0])];
             IEnumerable<string> won = wanted.Select((aim, i) => share(runs.Select(hands => hands[i].isWon)) + (aim == "" ? "" : $" ({aim})"));
-            row([name, .. won, $"{runs.Length}", $"{(double)own.Sum(run => run.rounds) / own.Sum(run => run.battles):0.0}", $"{100 * own.Where(run => run.isWon).Select(run => run.life).DefaultIfEmpty().Average():0} %", .. leads == null ? [] : new[] { $"{leads.Average():0.0}" }]);
+            double rounds = (double)own.Sum(run => run.rounds) / own.Sum(run => run.battles);
+            double life = own.Where(run => run.isWon).Select(run => run.life).DefaultIfEmpty().Average();
+            IEnumerable<string> lead = leads == null ? [] : [$"{leads.Average():0.0}"];
+            output.writeRow([name, .. won, $"{runs.Length}", $"{rounds:0.0}", $"{100 * life:0} %", .. lead]);
         }
 
         void announce(string name, IEnumerable<(double lead, bool isWon)> tries) =>
-            row([name, .. new[] { (double.MinValue, -1.5), (-1.5, 1.5), (1.5, double.MaxValue) }.Select(range => within(tries, range.Item1, range.Item2))]);
+            output.writeRow([name, .. new[] { (double.MinValue, -1.5), (-1.5, 1.5), (1.5, double.MaxValue) }.Select(range => within(tries, range.Item1, range.Item2))]);
 
         static string within(IEnumerable<(double lead, bool isWon)> tries, double from, double to)
         {

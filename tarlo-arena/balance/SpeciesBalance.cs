@@ -31,6 +31,7 @@ internal static class SpeciesBalance
         output.WriteLine($"Large places won by D teams put together by chance: {all.winRate:0} %; with each species, by element:");
         output.WriteLine();
         foreach (var element in species.OrderBy(entry => entry.Key).GroupBy(entry => entry.Key / 100))
-            output.WriteLine("- " + string.Join(", ", element.OrderByDescending(entry => entry.Value.winRate).Select(entry => $"{GSpriteInfoConfig.getG(entry.Key)!.name} {entry.Value.winRate:0}")));
+            output.WriteLine("- " + string.Join(", ", element.OrderByDescending(entry => entry.Value.winRate)
+                .Select(entry => $"{GSpriteInfoConfig.getG(entry.Key)!.name} {entry.Value.winRate:0}")));
     }
 }

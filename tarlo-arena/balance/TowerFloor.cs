@@ -10,8 +10,9 @@ internal static class TowerFloor
     /// <summary>The strongest of the squad, as many as the floor asks for; null if there aren't enough.</summary>
     public static SpriteData[]? getClimbers(GTowerConfig floor)
     {
-        SpriteData[] climbers = [.. Player.getSquad().OrderByDescending(Player.powerOf).Take(floor.roomNum * _team)];
-        return climbers.Length == floor.roomNum * _team ? climbers : null;
+        int kinds = AdventureSystemUtilsTowerMode.getKinds(floor);
+        SpriteData[] climbers = [.. Player.getSquad().OrderByDescending(Player.powerOf).Take(kinds)];
+        return climbers.Length == kinds ? climbers : null;
     }
 
     /// <param name="sprites">Three for each battle, the strongest first: each battle gets its share of these.</param>

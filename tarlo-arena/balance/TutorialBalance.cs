@@ -17,6 +17,7 @@ internal static class TutorialBalance
             fallen += run.fallen;
         }
         game.beginAnew();
-        output.WriteLine($"Tutorial, with what its steps leave open chosen by chance: {tally.winRate:0} % won, {tally.lifeLeft:0} % life left, {tally.rounds:0.0} rounds a battle, {fallen} sprites fell in {_tutorials} runs.");
+        output.WriteLine($"Tutorial, with what its steps leave open chosen by chance: {tally.winRate:0} % won, {tally.lifeLeft:0} % life left, "
+            + $"{tally.rounds:0.0} rounds a battle, {fallen} sprites fell in {_tutorials} runs.");
     }
 }

@@ -10,8 +10,18 @@ public static partial class LoadControl
 {
     private const string _notReady = "LoadControl未就绪";
 
-    /// <summary>Somebody still waits for something.</summary>
-    public static bool isLoading => !_loadingObjDic.isEmpty();
+    /// <summary>Somebody waits for something that is on its way. What has failed is asked for again and again, and may never come.</summary>
+    public static bool isLoading
+    {
+        get
+        {
+            int awaited = _loadingObjDic.size();
+            for (int i = 0; i < _loaderNum; i++)
+                if (_thisOnes[i] is { } pack && _loaders[i].failures > 0)
+                    awaited -= pack.objs.Count(static request => !request.removed);
+            return awaited > 0;
+        }
+    }
 
     private static int _frameIndex = -1;
     private static int _version;
@@ -28,7 +38,6 @@ public static partial class LoadControl
         initLoaders();
         _frameIndex = TimeDriver.instance.setFrame(onFrame);
         Machine.current.bundles.readTemplate = (name, bytes) => Tarlo.Toolkit.EffectFile.read(name, bytes);
-        Machine.current.lowMemory += onLowMemory;
     }
 
     public static void dispose()
@@ -37,7 +46,6 @@ public static partial class LoadControl
             return;
         TimeDriver.instance.clearFrame(_frameIndex);
         _frameIndex = -1;
-        Machine.current.lowMemory -= onLowMemory;
     }
 
     private static void onFrame(int delay)

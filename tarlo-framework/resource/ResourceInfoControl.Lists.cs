@@ -12,7 +12,7 @@ public static partial class ResourceInfoControl
     private static TarloLoader _loader = new();
     private static KeptFile? _versionFile, _digestFile;
     /// <summary>What the file of digests holds.</summary>
-    private static FileDigests? _storedDigests;
+    private static FileDigests _storedDigests = FileDigests.none;
     private static VersionSaveData? _saveLocalVersionData;
     private static VersionSaveData? _packVersionData;
     private static bool _versionModified;
@@ -70,7 +70,7 @@ public static partial class ResourceInfoControl
         if (VersionSaveData.read(new BytesReadStream(list)) is not { } data)
             return null;
         _digestFile!.read(out byte[] text);
-        data.digests = _storedDigests = FileDigests.read(text);
+        data.digests = _storedDigests = FileDigests.read(text) ?? FileDigests.none;
         return data;
     }
 
@@ -92,7 +92,7 @@ public static partial class ResourceInfoControl
             LauncherDialog.showEnd(_badPackage);
             return;
         }
-        _packVersionData.digests = FileDigests.read(FileUtils.readFileForBytes(getStreamingAssetsPath(FileDigests.LIST, false)) ?? []);
+        _packVersionData.digests = FileDigests.read(FileUtils.readFileForBytes(getStreamingAssetsPath(FileDigests.LIST, false)) ?? []) ?? FileDigests.none;
         if (_saveLocalVersionData?.appVersion == _packVersionData.appVersion)
             takePackage(_packVersionData);
         else
@@ -131,17 +131,17 @@ public static partial class ResourceInfoControl
     /// <summary>The player's list goes on. With the same number, the package may still be another one than at the last start.</summary>
     private static bool isOlder(VersionSaveData package, VersionSaveData local) => package.isRelease && local.isRelease
         && (package.resourceVersion < local.resourceVersion
-            || package.resourceVersion == local.resourceVersion && (package.digests?.text ?? []).AsSpan().SequenceEqual(local.digests?.text));
+            || package.resourceVersion == local.resourceVersion && package.digests.text.AsSpan().SequenceEqual(local.digests.text));
 
     /// <summary>The package ships this very version of a file of the list in force.</summary>
-    public static bool isInPackage(ResourceSaveData file) => isInPackage(file, _saveLocalVersionData?.digests);
+    public static bool isInPackage(ResourceSaveData file) => isInPackage(file, _saveLocalVersionData!.digests);
 
-    private static bool isInPackage(ResourceSaveData file, FileDigests? digests)
+    private static bool isInPackage(ResourceSaveData file, FileDigests digests)
     {
         if (_packVersionData?.resourceDic.get(file.name) is not { saveType: ResourceSaveType.InStreamingAsset } own)
             return false;
         // A game that was made between two publications shares their numbers, but not all files.
-        return digests != null && _packVersionData.digests is { } shipped ? shipped.isSame(file.name, digests) : own.version == file.version;
+        return digests.knows(file.name) && _packVersionData.digests.knows(file.name) ? digests.isSame(file.name, _packVersionData.digests) : own.version == file.version;
     }
 
     /// <summary>Some of the files in force came after the package.</summary>
@@ -219,15 +219,14 @@ public static partial class ResourceInfoControl
 
     /// <summary>An earlier update that didn't come to its end has brought this very file.</summary>
     private static bool isStored(VersionSaveData data, string name) =>
-        data.digests is { } digests && FileUtils.readFileForBytes(getPersistentPath(name, false)) is { } bytes && digests.isWhole(name, bytes);
+        data.digests.knows(name) && FileUtils.readFileForBytes(getPersistentPath(name, false)) is { } bytes && data.digests.isWhole(name, bytes);
 
     /// <summary>These bytes are what was published under a name of the list in force. Without digests nobody knows better.</summary>
-    public static bool isAsPublished(string name, byte[] bytes) =>
-        _saveLocalVersionData?.digests is not { } digests || !digests.knows(name) || digests.isWhole(name, bytes);
+    public static bool isAsPublished(string name, byte[] bytes) => _saveLocalVersionData?.digests.allows(name, bytes) != false;
 
     /// <summary>Where a file of the list in force is kept while it is fetched; null where nobody could tell a wrong beginning.</summary>
     public static PartialFile? getPartialFile(string name) =>
-        _saveLocalVersionData?.digests?.getDigest(name) is { } digest ? new PartialFile(getPersistentPath(name, false), digest) : null;
+        _saveLocalVersionData?.digests.getDigest(name) is { } digest ? new PartialFile(getPersistentPath(name, false), digest) : null;
 
     /// <summary>Stored files that somebody has deleted or damaged are fetched again, and those that another package doesn't ship any more.</summary>
     public static void checkResourceExists() => Parallel.ForEach(_saveLocalVersionData!.resourceDic.getValueList(), file =>
@@ -273,10 +272,10 @@ public static partial class ResourceInfoControl
         _versionModified = false;
         if (TarloSetting.debugJumpResourceVersion || _saveLocalVersionData == null)
             return;
-        if (_saveLocalVersionData.digests is { } digests && digests != _storedDigests)
+        if (_saveLocalVersionData.digests != _storedDigests)
         {
-            keep(_digestFile!, digests.text);
-            _storedDigests = digests;
+            _storedDigests = _saveLocalVersionData.digests;
+            keep(_digestFile!, _storedDigests.text);
         }
         _saveLocalVersionData.write(_versionStream);
         keep(_versionFile!, _versionStream.getBuf().AsSpan(0, _versionStream.length()));

@@ -37,13 +37,30 @@ public static partial class ResourceInfoControl
     public static void loadCDNVersion(int resourceVersion, Action<VersionSaveData?> callFunc)
     {
         _overCall2 = callFunc;
-        fetch(FileDigests.LIST, resourceVersion, text =>
+        loadDigests(_loader, resourceVersion, digests =>
         {
-            if (FileDigests.read(text) is { } digests)
-                fetch(TarloGlobal.versionInfoPath, resourceVersion, list => answerVersion(readVersion(list, digests)));
-            else
+            if (digests == null)
                 answerVersion(null);
+            else
+                load(_loader, TarloGlobal.versionInfoPath, resourceVersion, list => answerVersion(VersionSaveData.read(list, digests)));
         });
+    }
+
+    /// <summary>Fetches what the files beside it must hold. A server needs no such list, but one that is damaged, or doesn't come, answers null.</summary>
+    /// <param name="resourceVersion">−1 for files that belong to no version.</param>
+    public static void loadDigests(TarloLoader loader, int resourceVersion, Action<FileDigests?> over) => load(loader, FileDigests.LIST, resourceVersion, text =>
+        over(text != null ? FileDigests.read(text) : loader.isMissing ? FileDigests.none : null));
+
+    private static void load(TarloLoader loader, string name, int resourceVersion, Action<byte[]?> over)
+    {
+        loader.setCompleteCall(() =>
+        {
+            byte[] bytes = loader.getBytes()!;
+            loader.unload();
+            over(bytes);
+        });
+        loader.setIoErrorCall(() => over(null));
+        loader.loadFromNet(getCDNResourcePath(name, resourceVersion));
     }
 
     /// <summary>Answers whoever waits for a list that there is none.</summary>
@@ -51,26 +68,6 @@ public static partial class ResourceInfoControl
     {
         _loader.unload();
         answerVersion(null);
-    }
-
-    private static void fetch(string name, int resourceVersion, Action<byte[]> over)
-    {
-        _loader.setCompleteCall(() =>
-        {
-            byte[] bytes = _loader.getBytes()!;
-            _loader.unload();
-            over(bytes);
-        });
-        _loader.setIoErrorCall(() => answerVersion(null));
-        _loader.loadFromNet(getCDNResourcePath(name, resourceVersion));
-    }
-
-    private static VersionSaveData? readVersion(byte[] list, FileDigests digests)
-    {
-        if (!digests.isWhole(TarloGlobal.versionInfoPath, list) || VersionSaveData.read(new BytesReadStream(list)) is not { } data)
-            return null;
-        data.digests = digests;
-        return data;
     }
 
     private static void answerVersion(VersionSaveData? data)

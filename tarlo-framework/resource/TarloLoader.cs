@@ -56,6 +56,9 @@ public class TarloLoader
     /// <summary>How often the load under way has failed, since its owner looked.</summary>
     public int failures { get; set; }
 
+    /// <summary>The last failure was that there is no such file.</summary>
+    public bool isMissing { get; private set; }
+
     public bool isLoading() => _loadState == LoadState_Loading;
 
     // ---- starting ----
@@ -245,7 +248,7 @@ public class TarloLoader
 
     private void toIoError(int kind)
     {
-        bool isMissing = _webDownload?.status == _notFound || _useURL.StartsWith(_localHead, StringComparison.Ordinal);
+        isMissing = _webDownload?.status == _notFound || _useURL.StartsWith(_localHead, StringComparison.Ordinal);
         _webDownload?.Dispose();
         _webDownload = null;
         failures++;

@@ -61,9 +61,6 @@ public partial class FGUIControl : BaseSystemEventControl
     /// <summary>The size that screens are drawn for.</summary>
     public virtual Vector2 getResolutionInfo() => new(Stage.width, Stage.height);
 
-    /// <summary>How much faster than usual boards and tips come.</summary>
-    public virtual float popSpeed => 1;
-
     public virtual void onAdapterScreen() { }
     public virtual void onPreLoadPackage(SList<string> list) { }
     public virtual void onPreLoadPackageOver() { }

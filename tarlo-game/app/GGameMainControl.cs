@@ -46,10 +46,8 @@ public class GGameMainControl : GameMainControl
 
     // ---- agreement ----
 
-    /// <summary>Also a tap beside the window refuses, so the game asks before it closes.</summary>
     protected override void onPrivacyAndEula(Action finish) =>
-        LauncherDialog.show(PrivacyText.create(LocalSetting.config.serverHttpURL), "用户协议和隐私政策", "同意", "不同意", finish, () =>
-            LauncherDialog.show("同意协议后才能开始游戏。", "提示", "退出游戏", "再看看", exit, () => onPrivacyAndEula(finish)));
+        LauncherDialog.show(PrivacyText.create(LocalSetting.config.serverHttpURL), "用户协议和隐私政策", "同意", "不同意", finish, exit, true);
 
     // ---- time ----
 
@@ -80,7 +78,7 @@ public class GGameMainControl : GameMainControl
         });
         GameC.ad.initADSDK(result =>
         {
-            Ctrl.print("初始化广告SDK：" + result.code + " " + result.message);
+            Ctrl.print("初始化广告SDK：" + Json.toText(result));
             finish();
         });
     }
@@ -137,7 +135,7 @@ public class GGameMainControl : GameMainControl
                 SystemRealNameLogic.show(new SystemRealNameData { overFunc = finish }, null);
                 break;
             case EnumRealNameResultType.nonage:
-                LauncherDialog.show(result.message, "提示", "退出游戏", "", exit, null);
+                LauncherDialog.show(result.message!, "提示", "退出游戏", "", exit, null);
                 break;
             default:
                 // An outage must not lock players out.

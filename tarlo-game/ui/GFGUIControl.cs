@@ -1,4 +1,3 @@
-using Battle;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
@@ -13,9 +12,6 @@ public class GFGUIControl : FGUIControl
         (Stage.pressSound, Stage.tabSound, Stage.backSound, Stage.refuseSound) = ("ui://Common/ui_tap", "ui://Common/ui_tab", "ui://Common/ui_back", "ui://Common/ui_refuse");
         getlanguage = text => GLanguageConfig.getG(text)?.getStr(CommonSetting.languageType);
     }
-
-    /// <summary>Boards that open in a battle come at its speed.</summary>
-    public override float popSpeed => BattleDriverHandle.getBattleDriver() == null ? 1 : BattleSystemUtils.getBattleSpeed();
 
     protected override (string package, string url)[] startScreens =>
     [

@@ -6,7 +6,7 @@ namespace TarloGame;
 public static class GFGUIUtils
 {
     private const float _pressedScale = 0.9f;
-    private const int _quietFrames = 3, _patience = 2000;
+    private const int _quietFrames = 3, _patience = 20_000;
 
     /// <summary>
     /// Closes the cover, lets the caller switch the screens behind it, and opens it again after the delay. From the call on nothing

@@ -64,9 +64,6 @@ public sealed class Machine
     /// <summary>The end has run: quit notice given, root objects destroyed.</summary>
     public bool ended { get; private set; }
 
-    /// <summary>The system is short of memory. Desktops never say so; tests do.</summary>
-    public event Action? lowMemory;
-
     public Machine(MachineSetup setup)
     {
         facts = setup.facts ?? new Facts();
@@ -133,8 +130,6 @@ public sealed class Machine
             input.releaseAll();
         scene.tell(focused ? static component => component.onFocus(true) : static component => component.onFocus(false));
     }
-
-    public void raiseLowMemory() => lowMemory?.Invoke();
 
     /// <summary>Asks for the end: the frame under way is finished first.</summary>
     public void quit() => quitRequested = true;

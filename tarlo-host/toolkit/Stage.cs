@@ -145,9 +145,6 @@ public static class Stage
 
     public static bool isTouchable => !_touches.isLocked;
 
-    /// <summary>The next finger anywhere runs this and does nothing else; null takes the wish back.</summary>
-    public static void catchNextTouch(Action? caught) => _touches.catchNext = caught;
-
     internal static FirstSight firstSight { get; private set; } = new();
 
     /// <summary>Something has opened in front of everything: for a moment the player's taps do nothing, and a finger that is down clicks nothing.</summary>

@@ -19,9 +19,7 @@ public sealed partial class ReleasedLayouts : IContentCheck
 
     public void run(ContentTree content, List<Problem> problems)
     {
-        Versions versions = Versions.read(content.versions);
-        // Who would have such a program has to get the new one first.
-        if (Released.read(content) is not { } released || versions.leastAppVersion > released.appVersion)
+        if (Released.readInstalled(content) is not { } released)
             return;
         LayoutSet layouts = read(content);
         var parts = collect(content, layouts);
@@ -38,8 +36,9 @@ public sealed partial class ReleasedLayouts : IContentCheck
             // More pages may come behind those that are known by their numbers.
             else if (now != kind && !now.StartsWith(kind + ",", StringComparison.Ordinal))
                 report(fileOf(part), $"installed games know \"{part}\" as {kind}; now it is {now}");
+        problems.AddRange(ReleasedAssets.findMissing(content, released));
         if (problems.Count > before)
-            problems.Add(new Problem(content.nameOf(content.versions), 1, $"what installed games need has changed in the layouts: bring it back, or raise appVersion and leastAppVersion to {released.appVersion + 1}, so that players have to get the new game", isWarning: true));
+            problems.Add(new Problem(content.nameOf(content.versions), 1, $"what installed games need has changed: bring it back, or raise appVersion and leastAppVersion to {released.appVersion + 1}, so that players have to get the new game", isWarning: true));
 
         string fileOf(string part) => Path.Combine(layouts.folder, part.Split(' ')[0] + ".xml");
         void report(string path, string message) => problems.Add(new Problem(content.nameOf(path), 1, message, isWarning: true));

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Tarlo.Packer.Shipping;
 
 namespace Tarlo.Packer.Checks;
 
@@ -21,6 +22,8 @@ public sealed partial class UnusedPictures : IContentCheck
         foreach (string sheet in content.files("art", "*.svg"))
             foreach (Match use in Use().Matches(File.ReadAllText(sheet)))
                 words.Add(use.Groups[1].Value);
+        // Installed games still show some that nothing names any more.
+        words.UnionWith(Released.readInstalled(content)?.assets.Keys.Select(name => name.Split('/')[^1]) ?? []);
         foreach (Picture picture in content.pictures.Value.all.Where(picture => !picture.isPlaceholder && !words.Contains(picture.name) && !beginnings.Any(picture.name.StartsWith)))
             problems.Add(new Problem(picture.file, picture.line, $"nothing uses the picture \"{picture.name}\"", isWarning: true));
     }

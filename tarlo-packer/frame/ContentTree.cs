@@ -43,7 +43,7 @@ public sealed class ContentTree(string root)
     }
 
     /// <summary>The code that comes with the program.</summary>
-    public IEnumerable<string> programFiles => Directory.GetDirectories(root, "tarlo-*")
+    public IEnumerable<string> programFiles => Directory.GetDirectories(root, "tarlo-*").Where(project => Path.GetFileName(project) != "tarlo-packer")
         .SelectMany(project => Directory.GetFiles(project, "*.cs", SearchOption.AllDirectories)).Where(path => !path.Contains(_built));
 
     private static readonly string _built = Path.DirectorySeparatorChar + "obj" + Path.DirectorySeparatorChar;

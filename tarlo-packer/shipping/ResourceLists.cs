@@ -36,7 +36,7 @@ public static class ResourceLists
             {
                 name = name,
                 size = size,
-                version = versions.files.GetValueOrDefault(name)?.version ?? versions.resourceVersion,
+                version = versions.files.GetValueOrDefault(name, versions.resourceVersion),
                 saveType = ResourceSaveType.InStreamingAsset,
             });
         var stream = new BytesWriteStream();

@@ -158,11 +158,7 @@ public sealed class Shipment(ContentTree content)
     /// <summary>Writes the lists of a package that is given to players. It is a release, which keeps the updates that it fetches.</summary>
     public void writeRelease(string target)
     {
-        Versions versions = Versions.read(content.versions);
-        if (versions.files.Count == 0)
-            // The first publication will be newer.
-            versions.resourceVersion = 0;
-        byte[] list = ResourceLists.writeVersionList(versions, replaceable, true);
+        byte[] list = ResourceLists.writeVersionList(Versions.read(content.versions), replaceable, true);
         writeWhole(Path.Combine(target, _versionInfo), list);
         writeWhole(Path.Combine(target, FileDigests.LIST), listFiles(folder, list));
     }
@@ -175,9 +171,8 @@ public sealed class Shipment(ContentTree content)
     {
         Versions versions = Versions.read(content.versions);
         List<(string name, int size)> files = replaceable;
-        bool isNew = versions.count(files.ToDictionary(file => file.name, file => digestOf(file.name)));
+        bool isNew = versions.count(new Offer(Path.Combine(target, content.channel)), files.Select(file => file.name), FileDigests.read(listFiles(folder, []))!);
         bool areTablesOut = versions.countTables(PackOutput.digest(string.Join('\n', ShippedFile.ofProgram.Select(digestOf))));
-        // First, so that a publication that breaks off never shares its number, and with it its files, with a later one.
         versions.write(content.versions);
         byte[] list = ResourceLists.writeVersionList(versions, files, true), client = ResourceLists.writeClientVersion(versions), digests = listFiles(folder, list);
         foreach (int platform in new[] { PlatformId.Linux, PlatformId.Windows, PlatformId.MacOS })
@@ -185,7 +180,7 @@ public sealed class Shipment(ContentTree content)
             string server = Path.Combine(target, content.channel, PlatformId.nameOf(platform));
             foreach ((string name, _) in files)
             {
-                string place = Path.Combine(server, "resource_" + versions.files[name].version, name);
+                string place = Path.Combine(server, "resource_" + versions.files[name], name);
                 byte[] bytes = File.ReadAllBytes(Path.Combine(folder, name));
                 if (!File.Exists(place) || !File.ReadAllBytes(place).AsSpan().SequenceEqual(bytes))
                     writeWhole(place, bytes);
@@ -204,7 +199,6 @@ public sealed class Shipment(ContentTree content)
             log.WriteLine($"""
                 tables or settings have changed, and no update brings them: players need a new package
                   - raise appVersion in content/versions.json, now {versions.appVersion}, publish again, and give the new package away
-                  - raise leastAppVersion too when the old tables name a picture, sound or effect that is gone
                 """);
     }
 }

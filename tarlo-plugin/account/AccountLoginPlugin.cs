@@ -33,7 +33,7 @@ public sealed class AccountLoginPlugin : ILoginSDK
             Ctrl.log("[AccountLoginPlugin.login] 登录成功 " + account.name);
             return new LoginResultData
             {
-                result = new ResultData(ResultData.OK, ""),
+                result = new ResultData(ResultData.OK),
                 nativeUser = new NativeUser { openID = account.openId, name = account.name, avator = "", accessToken = Guid.NewGuid().ToString("N") },
             };
         }

@@ -5,9 +5,9 @@ namespace TarloPlugin;
 /// <summary>Stands in for videos: a short film on the launcher's panel, and a countdown.</summary>
 public sealed class CountdownVideoService : IVideoService
 {
-    public void start(Action<ResultData> started) => started(new ResultData(ResultData.OK, ""));
+    public void start(Action<ResultData> started) => started(new ResultData(ResultData.OK));
 
-    public void loadRewardVideo(Action<ResultData, IRewardVideo?> loaded) => loaded(new ResultData(ResultData.OK, ""), new CountdownVideo());
+    public void loadRewardVideo(Action<ResultData, IRewardVideo?> loaded) => loaded(new ResultData(ResultData.OK), new CountdownVideo());
 }
 
 internal sealed class CountdownVideo : IRewardVideo
@@ -28,7 +28,7 @@ internal sealed class CountdownVideo : IRewardVideo
                 return;
             }
             stop();
-            listener.onRewardVerify(true);
+            listener.onRewardVerify(true, 1, "");
             StartPanel.showFilm("视频已播放完毕", "关闭", () => close(listener.onAdClose));
         }, 1000);
     }

@@ -20,8 +20,8 @@ public interface IRewardVideo : IDisposable
 /// <summary>Hears what happens to a video that is shown.</summary>
 public interface IRewardVideoListener
 {
-    /// <summary>The service has checked that the player saw enough of it.</summary>
-    void onRewardVerify(bool isValid);
+    /// <summary>The service has checked that the player saw enough of it for a reward of that amount and name.</summary>
+    void onRewardVerify(bool isValid, int amount, string name);
 
     void onSkippedVideo();
     void onVideoError();

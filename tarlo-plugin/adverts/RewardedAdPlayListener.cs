@@ -7,9 +7,9 @@ internal sealed class RewardedAdPlayListener(RewardedAdPlugin plugin) : IRewardV
 {
     private bool _isReward;
 
-    public void onRewardVerify(bool isValid)
+    public void onRewardVerify(bool isValid, int amount, string name)
     {
-        Ctrl.log("[广告] rewardVideoAd verify:" + isValid);
+        Ctrl.log("[广告] rewardVideoAd verify:" + isValid + " amount:" + amount + " name:" + name);
         _isReward = isValid;
     }
 
@@ -29,6 +29,6 @@ internal sealed class RewardedAdPlayListener(RewardedAdPlugin plugin) : IRewardV
     public void onAdClose()
     {
         Ctrl.log("[广告] rewardVideoAd close");
-        plugin.onPlayOver(_isReward ? new ResultData(ResultData.OK, "") : new ResultData(-4, "验证失败"), false);
+        plugin.onPlayOver(_isReward ? new ResultData(ResultData.OK) : new ResultData(-4, "验证失败"), false);
     }
 }

@@ -20,7 +20,7 @@ public sealed class RewardedAdPlugin : IAdHandle
     public void init(Action<ResultData> callback)
     {
         Ctrl.log("[RewardedAdPlugin.init] 开始初始化");
-        callback(new ResultData(ResultData.OK, ""));
+        callback(new ResultData(ResultData.OK));
         service.start(result => Ctrl.log("[RewardedAdPlugin.init] 初始化 完成 result:" + result.isOk + " msg:" + result.message));
     }
 
@@ -58,17 +58,25 @@ public sealed class RewardedAdPlugin : IAdHandle
         (_overFunc, _adPoint, _isShowing) = (callback, adPoint, true);
         // The free flag first: who needs no video must not pay a scroll for it.
         if (save.isFreeAd)
-            onPlayOver(new ResultData(ResultData.OK, ""), false);
+            onPlayOver(new ResultData(ResultData.OK), false);
         else if (GPlayer.data.bag.resDict.get(EnumResId.freeAdScroll) is { } scroll && scroll.count > 0)
         {
             EventUseResData.create(new ResData(EnumResId.freeAdScroll, 1, scroll.resType)).dispatch();
-            onPlayOver(new ResultData(ResultData.OK, ""), false);
+            onPlayOver(new ResultData(ResultData.OK), false);
         }
         else
         {
+            Ctrl.log("[RewardedAdPlugin.loadRewardVideo] 开始加载 threadID:" + Environment.CurrentManagedThreadId);
             _rewardAd?.Dispose();
             _rewardAd = null;
-            attempt(() => service.loadRewardVideo(onLoadOver));
+            attempt(() => service.loadRewardVideo((result, video) =>
+            {
+                if (result.isOk)
+                    Ctrl.log("OnRewardVideoAdLoad");
+                else
+                    Ctrl.errorLog("OnError: " + result.message);
+                onLoadOver(result, video);
+            }));
         }
     }
 
@@ -88,7 +96,7 @@ public sealed class RewardedAdPlugin : IAdHandle
 
     private void onLoadOver(ResultData result, IRewardVideo? video)
     {
-        Ctrl.log("[RewardedAdPlugin.onLoadOver] 加载完成 : " + result.code + " " + result.message);
+        Ctrl.log("[RewardedAdPlugin.onLoadOver] 加载完成 : " + Json.toText(result));
         if (!_isShowing)
         {
             Ctrl.errorLog("[RewardedAdPlugin.onLoadOver] 不该收到这个回调，当前已经不在播放广告中");
@@ -119,7 +127,7 @@ public sealed class RewardedAdPlugin : IAdHandle
     internal void onPlayOver(ResultData result, bool isFromBackground)
     {
         SystemControl.applicationPauseFunc -= onPause;
-        Ctrl.log("[RewardedAdPlugin.onPlayOver] 播放完成 : " + result.code + " " + result.message);
+        Ctrl.log("[RewardedAdPlugin.onPlayOver] 播放完成 : " + Json.toText(result) + " thread:" + Environment.CurrentManagedThreadId);
         if (!_isShowing)
         {
             if (!isFromBackground)

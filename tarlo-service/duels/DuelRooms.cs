@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using TarloEngine;
@@ -13,33 +14,29 @@ internal sealed class DuelRooms(Func<long> timer)
 {
     private const int _places = 2, _offlineAfter = 6_000, _goneAfter = 30_000;
     private const int _firstCode = 100_000, _endOfCodes = 1_000_000;
-    private const int _longestText = 64 * 1024, _mostMessages = 64;
 
-    /// <summary>
-    /// Whoever finds a room of another version doesn't come in, and its owner would wait for him. All that each version of the game
-    /// shows is who stands in the room: so for a moment somebody does whose name tells it.
-    /// </summary>
-    private static readonly DuelPlayerInfo[] _refused = [new DuelPlayerInfo { id = "refused", name = "游戏版本不一致", isOnline = true }];
-
-    /// <summary>Milliseconds after such a look: guests of older versions tell nothing of themselves, but those who may come in do so at once.</summary>
-    private const int _refusalBegins = 1_000, _refusalEnds = 6_000;
+    /// <summary>What strangers can fill a player's memory with: the texts of a room, and the rooms that one machine opens.</summary>
+    private const int _longestNote = 200, _mostMessages = 16, _mostRooms = 1000;
 
     private readonly Lock _lock = new();
     private readonly Dictionary<string, Room> _rooms = [];
     private readonly Dictionary<string, Player> _players = [];
 
-    public CLDuelResponseData answer(string uid, CLDuelRequestData request)
+    /// <param name="machine">Where the request comes from.</param>
+    public CLDuelResponseData answer(string uid, IPAddress? machine, CLDuelRequestData request)
     {
         lock (_lock)
         {
             removeSilent();
-            if (!_players.TryGetValue(uid, out Player? player))
-                _players.Add(uid, player = new Player(uid));
+            // Always the same, also after a long silence or a restart of the service: by it a game knows its own place. But nobody learns
+            // from it who asks, and so could ask for him.
+            string id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("duel " + uid)))[..32];
+            Player player = _players.GetValueOrDefault(id) ?? new Player(id);
             player.lastAsked = timer();
             int result = request.op switch
             {
                 CLDuelRequestData.ENTER or CLDuelRequestData.FIND => 0,
-                CLDuelRequestData.CREATE => create(player, request),
+                CLDuelRequestData.CREATE => create(player, machine, request),
                 CLDuelRequestData.JOIN => join(player, request),
                 CLDuelRequestData.WATCH => watch(player, request),
                 CLDuelRequestData.LEAVE => leave(player),
@@ -48,7 +45,11 @@ internal sealed class DuelRooms(Func<long> timer)
                 CLDuelRequestData.SEND => send(player, request),
                 _ => throw new Endpoints.RefusedException(400, "unknown operation"),
             };
-            Room? room = request.op == CLDuelRequestData.FIND ? find(request) : player.room;
+            if (player.room != null || player.wasSentOut)
+                _players[id] = player;
+            else
+                _players.Remove(id);
+            Room? room = request.op == CLDuelRequestData.FIND ? _rooms.GetValueOrDefault(readCode(request.roomId)) : player.room;
             if (request.op == CLDuelRequestData.FIND && room == null)
                 result = CLDuelResponseData.NO_ROOM;
             return new CLDuelResponseData
@@ -59,23 +60,17 @@ internal sealed class DuelRooms(Func<long> timer)
         }
     }
 
-    private Room? find(CLDuelRequestData request)
-    {
-        Room? room = _rooms.GetValueOrDefault(readCode(request.roomId));
-        if (room != null && request.properties != room.properties)
-            room.doubtfulLook = timer();
-        return room;
-    }
-
-    private int create(Player player, CLDuelRequestData request)
+    private int create(Player player, IPAddress? machine, CLDuelRequestData request)
     {
         if (player.room != null)
             return CLDuelResponseData.ALREADY_IN_ROOM;
+        if (_rooms.Values.Count(other => Equals(other.machine, machine)) >= _mostRooms)
+            return CLDuelResponseData.TOO_MANY_ROOMS;
         string code;
         do
             code = Random.Shared.Next(_firstCode, _endOfCodes).ToString();
         while (_rooms.ContainsKey(code));
-        var room = new Room(code, player, limit(request.properties));
+        var room = new Room(code, player, machine, limit(request.properties, _longestNote));
         enter(player, room, request);
         _rooms.Add(code, room);
         return 0;
@@ -104,21 +99,19 @@ internal sealed class DuelRooms(Func<long> timer)
     private static void enter(Player player, Room room, CLDuelRequestData request)
     {
         // The texts first: who is refused for them must be in no room.
-        player.name = limit(request.name);
-        player.profile = limit(request.profile);
+        player.name = request.name is { Length: > CLDuelRequestData.LONGEST_NAME } name ? name[..CLDuelRequestData.LONGEST_NAME] : request.name ?? "";
+        player.profile = limit(request.profile, CLDuelRequestData.LONGEST_PROFILE);
         player.status = request.status;
         player.wasSentOut = false;
-        player.takeMessages();
         player.room = room;
         room.players.Add(player);
-        room.doubtfulLook = null;
     }
 
     private static int watch(Player player, CLDuelRequestData request)
     {
         if (player.room == null)
             return player.wasSentOut ? CLDuelResponseData.ROOM_DISMISSED : CLDuelResponseData.NO_ROOM;
-        player.profile = limit(request.profile);
+        player.profile = limit(request.profile, CLDuelRequestData.LONGEST_PROFILE);
         return 0;
     }
 
@@ -135,7 +128,7 @@ internal sealed class DuelRooms(Func<long> timer)
     {
         if (player.room is not { } room)
             return CLDuelResponseData.NO_ROOM;
-        var message = new DuelMessage { senderId = player.id, text = limit(request.message) };
+        var message = new DuelMessage { senderId = player.id, text = limit(request.message, _longestNote) };
         foreach (Player other in room.players)
         {
             if (other == player)
@@ -170,6 +163,8 @@ internal sealed class DuelRooms(Func<long> timer)
                 _rooms.Remove(room.id);
         }
         player.room = null;
+        player.name = player.profile = "";
+        player.messages.Clear();
         return 0;
     }
 
@@ -191,17 +186,15 @@ internal sealed class DuelRooms(Func<long> timer)
         players = [.. room.players.Select(player => new DuelPlayerInfo
         {
             id = player.id, name = player.name, profile = player.profile, status = player.status, isOnline = timer() - player.lastAsked < _offlineAfter,
-        }), .. room.players.Count < _places && timer() - room.doubtfulLook is >= _refusalBegins and < _refusalEnds ? _refused : []],
+        })],
     };
 
-    private static string limit(string? text) =>
-        text == null ? "" : text.Length <= _longestText ? text : throw new Endpoints.RefusedException(413, "text too long");
+    private static string limit(string? text, int longest) =>
+        text == null ? "" : text.Length <= longest ? text : throw new Endpoints.RefusedException(413, "text too long");
 
-    private sealed class Player(string uid)
+    private sealed class Player(string id)
     {
-        // Always the same, also after a long silence or a restart of the service: by it a game knows its own place. But nobody learns
-        // from it who asks, as an identity opens a save.
-        public readonly string id = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("duel " + uid)))[..32];
+        public readonly string id = id;
         public string name = "";
         public string profile = "";
         public int status;
@@ -219,13 +212,12 @@ internal sealed class DuelRooms(Func<long> timer)
         }
     }
 
-    private sealed class Room(string id, Player owner, string properties)
+    private sealed class Room(string id, Player owner, IPAddress? machine, string properties)
     {
         public readonly string id = id;
         public readonly Player owner = owner;
+        public readonly IPAddress? machine = machine;
         public readonly string properties = properties;
         public readonly List<Player> players = [];
-        /// <summary>When somebody of another version has found the room.</summary>
-        public long? doubtfulLook;
     }
 }

@@ -15,14 +15,14 @@ internal sealed class GameRoutes(IEndpointRouteBuilder routes, SignedRequest sig
 {
     private static readonly JsonSerializerOptions _strict = new(Reply.json) { AllowDuplicateProperties = false };
 
-    public void map<TRequest>(string path, Func<GameCall<TRequest>, CLBaseResponseData> answer) =>
-        mapRaw<TRequest>(path, answer);
+    public void map<TRequest>(string path, Func<GameCall<TRequest>, CLBaseResponseData> answer, int maxBody = SignedRequest.MAX_BODY) =>
+        mapRaw<TRequest>(path, answer, maxBody);
 
     /// <summary>For replies that pass on JSON as it was stored.</summary>
-    public void mapRaw<TRequest>(string path, Func<GameCall<TRequest>, object> answer) =>
+    public void mapRaw<TRequest>(string path, Func<GameCall<TRequest>, object> answer, int maxBody = SignedRequest.MAX_BODY) =>
         routes.MapPost(path, async context =>
         {
-            var (uid, body) = await signed.read(context);
+            var (uid, body) = await signed.read(context, maxBody);
             await Reply.write(context, answer(new GameCall<TRequest>(context, uid, parse<TRequest>(body))));
         });
 

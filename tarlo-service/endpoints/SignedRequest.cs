@@ -21,15 +21,15 @@ internal sealed class SignedRequest(ServiceKeys keys, Func<long> clock)
     private readonly string _headerKey = CloudHeader.genKey(keys.header);
 
     /// <summary>Who asks, and the body.</summary>
-    public async Task<(string uid, string body)> read(HttpContext context)
+    public async Task<(string uid, string body)> read(HttpContext context, int maxBody)
     {
         // The header first: who can't write one sends no large bodies.
         CloudHeader header = decipher(context.Request.Headers[CloudHeader.NAME].ToString());
-        if (context.Request.ContentLength > MAX_BODY)
+        if (context.Request.ContentLength > maxBody)
             throw new RefusedException(413, "body too large");
         // A body in chunks doesn't tell its length.
         if (context.Features.Get<IHttpMaxRequestBodySizeFeature>() is { IsReadOnly: false } limit)
-            limit.MaxRequestBodySize = MAX_BODY;
+            limit.MaxRequestBodySize = maxBody;
         using var reader = new StreamReader(context.Request.Body, new UTF8Encoding(false));
         string body = await reader.ReadToEndAsync(context.RequestAborted);
         byte[] expected = Encoding.ASCII.GetBytes(header.signatureOf(body, keys.sign));

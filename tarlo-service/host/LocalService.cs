@@ -1,12 +1,13 @@
 using System.Net;
+using System.Net.Sockets;
 using TarloEngine;
 
 namespace Tarlo.Service.Host;
 
-/// <summary>The service inside the game's own process, for players who name no other.</summary>
+/// <summary>The service inside the game's own process.</summary>
 /// <param name="settingsFile">The game's settings, which hold the keys.</param>
-/// <param name="meeting">Where friends reach it too; without it the service is for this game alone.</param>
-public sealed class LocalService(string dataFolder, string? contentFolder, string settingsFile, IPEndPoint? meeting = null) : ILocalService
+/// <param name="duelPlace">Where friends find its duels, and nothing else; without it the service is for this game alone.</param>
+public sealed class LocalService(string dataFolder, string? contentFolder, string settingsFile, IPEndPoint? duelPlace = null) : ILocalService
 {
     private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
 
@@ -17,25 +18,36 @@ public sealed class LocalService(string dataFolder, string? contentFolder, strin
 
     public string? address => _starting is { IsCompletedSuccessfully: true } done ? done.Result.address : null;
 
-    public bool isShared => meeting != null;
-
     public string? error => _starting?.Exception?.InnerException?.Message;
 
-    public void start() => _starting ??= Task.Run(() => OnlineService.startAsync(new ServiceOptions
+    public void start() => _starting ??= Task.Run(async () =>
     {
-        endPoint = meeting ?? new IPEndPoint(IPAddress.Loopback, 0),
-        isPrivate = !isShared,
+        try
+        {
+            return await startAsync(duelPlace);
+        }
+        catch (Exception e) when (duelPlace != null && e is IOException or SocketException)
+        {
+            // Another game of this machine was quicker: friends meet there.
+            return await startAsync(null);
+        }
+    });
+
+    private Task<OnlineService> startAsync(IPEndPoint? duels) => OnlineService.startAsync(new ServiceOptions
+    {
+        isPrivate = true,
+        duelPlace = duels,
         dataFolder = dataFolder,
         contentFolder = contentFolder,
         keys = ServiceKeys.read(settingsFile),
-    }));
+    });
 
     public void stop()
     {
         if (_starting is not { } starting)
             return;
         _starting = null;
-        if (isShared)
+        if (duelPlace != null)
             Thread.Sleep(_farewell);
         Task.Run(async () => await (await starting).DisposeAsync()).ContinueWith(end => end.Exception).Wait(_patience);
     }

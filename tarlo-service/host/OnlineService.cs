@@ -22,6 +22,8 @@ public sealed class OnlineService : IAsyncDisposable
     private const int _maxBody = 4 * SignedRequest.MAX_BODY;
     // Crash reports arrive as long addresses.
     private const int _maxRequestLine = 64 * 1024;
+    // Some bytes for each character of a profile.
+    private const int _maxDuelBody = 4 * CLDuelRequestData.LONGEST_PROFILE;
 
     private readonly WebApplication _app;
     private readonly ServiceDatabase _database;
@@ -89,6 +91,8 @@ public sealed class OnlineService : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
         {
             server.Listen(options.endPoint);
+            if (options.duelPlace != null)
+                server.Listen(options.duelPlace);
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = _maxBody;
             server.Limits.MaxRequestLineSize = _maxRequestLine;
@@ -98,8 +102,7 @@ public sealed class OnlineService : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, SilentLifetime>();
 
         var app = builder.Build();
-        if (options.isPrivate)
-            app.Use(answerOnlyOwnNames);
+        app.Use((context, next) => answers(context, options) ? next(context) : refuse(context));
         app.Use((context, next) => answerFailures(context, next, log));
         TimeEndpoint.map(app, options);
         TrackEndpoint.map(app, new ServiceLog(Path.Combine(options.dataFolder, "track.log"), options.clock));
@@ -114,15 +117,20 @@ public sealed class OnlineService : IAsyncDisposable
         GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), database, options.keys);
         IdentityEndpoints.map(game, database, settings, options.clock);
         var duels = new DuelRooms(options.timer);
-        game.map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.request));
+        game.map<CLDuelRequestData>(CLHttpServerRequest.proto_duel, call => duels.answer(call.uid, call.context.Connection.RemoteIpAddress, call.request), _maxDuelBody);
         return app;
     }
 
-    private static Task answerOnlyOwnNames(HttpContext context, RequestDelegate next)
+    private static bool answers(HttpContext context, ServiceOptions options)
     {
+        if (context.Connection.LocalPort == options.duelPlace?.Port)
+            return context.Request.Path == CLHttpServerRequest.proto_duel;
         string host = context.Request.Host.Host;
-        if (host == "localhost" || IPAddress.TryParse(host.Trim('[', ']'), out IPAddress? ip) && IPAddress.IsLoopback(ip))
-            return next(context);
+        return !options.isPrivate || host == "localhost" || IPAddress.TryParse(host.Trim('[', ']'), out IPAddress? ip) && IPAddress.IsLoopback(ip);
+    }
+
+    private static Task refuse(HttpContext context)
+    {
         context.Response.StatusCode = StatusCodes.Status421MisdirectedRequest;
         return Task.CompletedTask;
     }

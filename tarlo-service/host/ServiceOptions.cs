@@ -11,6 +11,9 @@ public sealed class ServiceOptions
     /// <summary>Only programs of this machine ask, and by its own names: a web page that has lent itself this address gets no answer.</summary>
     public bool isPrivate { get; init; }
 
+    /// <summary>A second place, where other machines find duels and nothing else; null for none.</summary>
+    public IPEndPoint? duelPlace { get; init; }
+
     /// <summary>Where the service keeps its database, its lists and its logs.</summary>
     public required string dataFolder { get; init; }
 

@@ -7,7 +7,6 @@ public partial class AchievementSystem : BaseSystem<SDAchievementData>
     {
         base.onInitSystem();
         AchievementSystemTypeUtils.onInit();
-        AchievementSystemUtils.catchUp();
         AchievementSystemUtils.updateAchievement();
     }
 

@@ -27,23 +27,4 @@ public static class AchievementSystemTypeUtils
         else
             Ctrl.errorLog("[AchievementSystemTypeUtils.handleTypeEvent] 没有实现的处理 type：" + type);
     }
-
-    /// <summary>What was reached by way of things that the player still has; 0 for types that leave nothing behind.</summary>
-    public static int getOwned(int type)
-    {
-        SMap<long, SpriteData> sprites = GPlayer.data.sprite.spriteData;
-        SMap<long, StoneData> stones = GPlayer.data.bag.stoneDict.dict;
-        return type switch
-        {
-            GAchievementType.SpriteClassS => sprites.Count(static sprite => sprite.rare == GRareType.S),
-            GAchievementType.SpriteClassSS => sprites.Count(static sprite => sprite.rare == GRareType.SS),
-            GAchievementType.SpriteUpgrade => sprites.Sum(static sprite => sprite.level - 1),
-            GAchievementType.SpritePromotion => sprites.Sum(static sprite => Enumerable.Range(1, sprite.level - 1).Count(static level => GSpriteLevelUpConfig.getG(level)?.isPromote == 1)),
-            GAchievementType.TalentBreach => sprites.Sum(static sprite => sprite.talentData.promoteNum),
-            GAchievementType.PurpleStone => stones.Count(static stone => stone.quality == GStoneQuality.璀璨),
-            GAchievementType.OrangeStone => stones.Count(static stone => stone.quality == GStoneQuality.辉煌),
-            GAchievementType.StrengthenStone => stones.Sum(static stone => stone.level),
-            _ => 0,
-        };
-    }
 }

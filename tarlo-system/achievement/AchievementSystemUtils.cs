@@ -25,17 +25,6 @@ public static class AchievementSystemUtils
         }
     }
 
-    /// <summary>Nothing stands below what the player can see: saves may come from before something was counted.</summary>
-    public static void catchUp()
-    {
-        for (int type = 1; type < GAchievementType.size; type++)
-        {
-            fixAchievementType(type);
-            AchievementInfo info = save.achievementTypeDict.get(type)!;
-            info.progress = Math.Max(info.progress, AchievementSystemTypeUtils.getOwned(type));
-        }
-    }
-
     public static void fixAchievementType(int type)
     {
         if (!save.achievementTypeDict.contains(type))

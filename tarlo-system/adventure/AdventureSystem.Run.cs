@@ -32,14 +32,8 @@ public partial class AdventureSystem
 
     private static bool hasTeamList(int mode) => mode is EnumBattleModeType.normal or EnumBattleModeType.pvp;
 
-    /// <summary>The sprite remembers it for the day on which it comes back to the team.</summary>
     [BindSysEvent]
-    private void onAdventureSpriteRow(EventAdventureSpriteRowData evt)
-    {
-        saveData.curAreaBattleData.rowMap.put(evt.spriteSerialId, evt.row);
-        if (SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteSerialId) is { } sprite)
-            sprite.row = evt.row;
-    }
+    private void onAdventureSpriteRow(EventAdventureSpriteRowData evt) => saveData.curAreaBattleData.rowMap.put(evt.spriteSerialId, evt.row);
 
     /// <summary>Starts a run: fighting copies of the team, then the place's rooms.</summary>
     [BindSysEvent]

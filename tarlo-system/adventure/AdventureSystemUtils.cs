@@ -20,15 +20,6 @@ public static partial class AdventureSystemUtils
         _ => null,
     };
 
-    /// <summary>True the first time that it is asked for a hint.</summary>
-    /// <param name="hint">One of <see cref="EnumAdventureHint"/>.</param>
-    public static bool isNewHint(int hint)
-    {
-        bool isNew = (save.toldHints & hint) == 0;
-        save.toldHints |= hint;
-        return isNew;
-    }
-
     /// <summary>Whether a sprite goes on ordinary adventures.</summary>
     public static bool isInTeam(long spriteSerialID) => save.curAreaBattleData?.adventureSpriteSerialIdList?.contains(spriteSerialID) == true;
 

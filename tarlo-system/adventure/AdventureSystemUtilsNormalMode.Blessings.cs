@@ -41,13 +41,8 @@ public static partial class AdventureSystemUtilsNormalMode
     }
 
     /// <summary>Only who has a sprite that likes one of the place's elements may draw anew.</summary>
-    public static bool canRedrawBlessings() => placeElements is { } elements
+    public static bool canRedrawBlessings() => GAdventurePlaceConfigEx.placeBlessSMap.get(run.placeID) is { } elements
         && run.adventureSpriteDict.Any(sprite => elements.contains(GSpriteInfoConfig.getG(sprite.spriteCfgId)?.likeElement ?? 0));
-
-    /// <summary>The elements whose blessings the statue may draw though nobody who stands can take them.</summary>
-    public static int[] getLockedBlessingElements() => [.. (placeElements ?? []).Where(static element => !hasStanding(element))];
-
-    private static SList<int>? placeElements => GAdventurePlaceConfigEx.placeBlessSMap.get(run.placeID);
 
     /// <summary>Whoever still stands could use healing.</summary>
     public static bool isAnybodyHurt => run.adventureSpriteDict.Any(static sprite => sprite.hp > 0 && sprite.hp < sprite.maxHp);

@@ -6,6 +6,9 @@ public static class AdventureSystemUtilsTowerMode
     /// <summary>The sprites that fight a battle.</summary>
     public const int TEAM_SIZE = 3;
 
+    /// <summary>How many species a floor asks for: none fights twice there.</summary>
+    public static int getKinds(GTowerConfig floor) => floor.roomNum * TEAM_SIZE;
+
     private static SDAdventureData save => GPlayer.data.adventure;
     private static TowerModeData? tower => save.towerBattleData;
 

@@ -97,7 +97,7 @@ public partial class BagSystem : BaseSystem<SDBagData>
         if (sprite.rare > GRareType.A)
         {
             SpriteSystemUtils.resetSpriteEggBaseCount(element, sprite.rare);
-            evt.randomSpriteData = sprite.secondDraw = createAlternative(sprite);
+            evt.randomSpriteData = createAlternative(sprite);
         }
         EventAddSpriteData.create(sprite).dispatch();
         evt.resultSpriteData = sprite;

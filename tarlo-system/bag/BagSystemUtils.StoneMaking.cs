@@ -81,9 +81,6 @@ public static partial class BagSystemUtils
         void boost() => stone.secondAttrPackage.get(stone.secondAttrList.getRandom())!.srcValue += roll(quality);
     }
 
-    /// <summary>How many secondary attributes a stone of that quality has.</summary>
-    public static int getStoneSecondAttrCount(int quality) => quality < 2 ? 1 : quality < 4 ? 2 : 3;
-
     private static float roll(GStoneQualityConfig quality) =>
         MathUtils.randomRange2(CommonUtils.toHundredths(quality.addRange[0]), CommonUtils.toHundredths(quality.addRange[1])) / 100f;
 
@@ -100,7 +97,7 @@ public static partial class BagSystemUtils
         };
     }
 
-    /// <summary>A secondary value that another player's game sent; one that no stone of that quality can have becomes the lowest.</summary>
+    /// <summary>A secondary value on its way into a duel; one that no stone of that quality can have becomes the lowest.</summary>
     public static float getFixStoneSecondAttr(int quality, float val)
     {
         if (GStoneQualityConfig.getG(quality) is not { } row)

@@ -129,12 +129,17 @@ public static partial class DispatchSystemUtils
         return rewards;
     }
 
+    /// <summary>Somebody is good enough for a cell, at home or not.</summary>
+    public static bool hasAbleSprite(int elementType, int leastLevel) => SpriteSystemUtils.getSpriteSerialIdListByEle(elementType).Any(id => isAble(id, leastLevel));
+
+    private static bool isAble(long sprite, int leastLevel) => SpriteSystemUtils.getSpriteDataBySerialId(sprite)!.level >= leastLevel;
+
     /// <summary>The sprites that may be placed on a cell, the best first.</summary>
     public static SList<long> getSpriteIdList(int elementType, int leastLevel)
     {
         var ids = new SList<long>();
         foreach (long id in SpriteSystemUtils.getSpriteSerialIdListByEle(elementType))
-            if (SpriteSystemUtils.getSpriteDataBySerialId(id)!.level >= leastLevel && !spriteIsDispatchState(id))
+            if (isAble(id, leastLevel) && !spriteIsDispatchState(id))
                 ids.add(id);
         ids.sort((a, b) =>
         {

@@ -35,17 +35,20 @@ public partial class EmailSystem : BaseSystem<SDEmailData>
         }, error => Ctrl.errorLog("[EmailSystem.requestEmail] 请求邮件失败！" + error));
     }
 
+    /// <summary>What this game doesn't know stays in the mail for a later one.</summary>
     [BindSysEvent]
     private void onGetEmailReward(EventGetEmailRewardData evt)
     {
         if (EmailSystemUtils.getEmailByID(evt.emailID) is not { is_draw: false } mail)
             return;
-        mail.is_new = false;
         var rewards = new SList<RewardData>();
-        foreach (EmailItemAttachment attachment in mail.attachment ?? [])
-            ForeignRewards.add(rewards, attachment.configId, attachment.count, attachment.resType);
-        if (mail.attachment is not { Length: > 0 } || !rewards.isEmpty() && UserSystemUtils.sendReward(rewards, EnumSendRewardType.email))
-            mail.is_draw = true;
+        EmailItemAttachment[] unknown = [.. (mail.attachment ?? []).Where(gift => !ForeignRewards.add(rewards, gift.configId, gift.count, gift.resType))];
+        if (!rewards.isEmpty() && !UserSystemUtils.sendReward(rewards, EnumSendRewardType.email))
+            return;
+        if (unknown.Length > 0)
+            mail.attachment = unknown;
+        else
+            (mail.is_new, mail.is_draw) = (false, true);
     }
 
     [BindSysEvent]

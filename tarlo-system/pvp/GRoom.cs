@@ -77,8 +77,8 @@ public sealed class GRoom
 
     public void gGetMyRoom(Action<CLDuelResponseData> callback) => ask(new CLDuelRequestData { op = CLDuelRequestData.ENTER }, callback);
 
-    public void gGetRoomByRoomId(string roomId, string properties, Action<CLDuelResponseData> callback) =>
-        ask(new CLDuelRequestData { op = CLDuelRequestData.FIND, roomId = roomId, properties = properties }, callback);
+    public void gGetRoomByRoomId(string roomId, Action<CLDuelResponseData> callback) =>
+        ask(new CLDuelRequestData { op = CLDuelRequestData.FIND, roomId = roomId }, callback);
 
     /// <summary>Tells the other player a new profile, and again until the next one.</summary>
     public void gChangeCustomPlayerProfile(string profile)

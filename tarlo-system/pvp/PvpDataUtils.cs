@@ -45,19 +45,27 @@ public static class PvpDataUtils
         foreach (StoneData? stone in SpriteSystemUtils.getStoneDataDict(sprite))
             if (stone != null)
                 info.stones.Add(getHighest(stone));
-        PvpTeamRules.correct(info);
+        info.abilityIds.AddRange(SpriteSystemUtils.getStoneAbilityIdList(sprite.stoneDict).toArray());
         return PvpSpriteText.write(info);
     }
 
-    private static PvpStoneData getHighest(StoneData stone) => new()
+    private static PvpStoneData getHighest(StoneData stone)
     {
-        stoneId = stone.stoneCfgId,
-        level = BagSystemUtils.getStoneMaxLevel(),
-        shape = stone.shape,
-        quality = stone.quality,
-        secondAttrList = stone.secondAttrList,
-        secondAttrPackage = stone.secondAttrPackage,
-    };
+        int level = BagSystemUtils.getStoneMaxLevel();
+        var highest = new PvpStoneData
+        {
+            stoneId = stone.stoneCfgId, level = level, shape = stone.shape, quality = stone.quality,
+            mainAttribute = BagSystemUtils.getStoneMainAttr(stone.shape, stone.quality, level),
+        };
+        foreach (int tag in stone.secondAttrList)
+        {
+            if (stone.secondAttrPackage.get(tag) is not { } attribute)
+                continue;
+            highest.secondAttrList.add(tag);
+            highest.secondAttrPackage.put(tag, new AttributeItemData { tag = tag, srcValue = BagSystemUtils.getFixStoneSecondAttr(stone.quality, attribute.srcValue) });
+        }
+        return highest;
+    }
 
     /// <summary>
     /// Puts a team into the match, from the texts in which it travels: both players enter both teams so and have the same numbers.
@@ -67,8 +75,11 @@ public static class PvpDataUtils
     {
         if (PvpSpriteText.tryReadTeam(texts, out string reason) is not { } team)
             return reason;
-        if (PvpTeamRules.findMistake(team, isRoomOwners) is { } mistake)
-            return mistake;
+        if (team.Count != PvpSystemUtils.TEAM_SIZE)
+            return team.Count + " sprites";
+        // Both players would take two sprites for one.
+        if (!isRoomOwners && team.Exists(sprite => sprite.saveSerialID < PvpBattleIds.ownerIds))
+            return "a guest's sprite with an owner's id";
         DYPvpData match = DYPvpData.shareData;
         SMap<long, SpriteData> sprites = isOwn ? match.playerSpriteDict : match.enemySpriteDict;
         SList<long> order = isOwn ? match.selfEnterBattleOrder : match.enemyEnterBattleOrder;

@@ -8,9 +8,6 @@ public static partial class PvpSystemUtils
     /// <summary>Sprites that a team has.</summary>
     public const int TEAM_SIZE = 6;
 
-    /// <summary>The room has no place for more of a friend's name.</summary>
-    private const int _longestName = 20;
-
     private static DYPvpData match => DYPvpData.shareData;
 
     private static PvpModeData team => GPlayer.data.pvp.pvpBattleData;
@@ -65,7 +62,7 @@ public static partial class PvpSystemUtils
     {
         if (getPlayerData(player.id)?.playerInfo is not { } info)
             return;
-        info.name = player.name.Length > _longestName ? player.name[.._longestName] : player.name;
+        info.name = player.name.Length > CLDuelRequestData.LONGEST_NAME ? player.name[..CLDuelRequestData.LONGEST_NAME] : player.name;
         if (PvpCustomProfileHandler.read<PvpPlayerCustomProfile>(player.profile) is { phase: >= EnumPvpPlayerPhase.spriteSelect and <= EnumPvpPlayerPhase.game } profile)
             info.profile = profile.phase == EnumPvpPlayerPhase.game && !match.enemySpriteDataSuccess ? makeReturning() : profile;
         // Other addresses would name files of this machine.

@@ -33,7 +33,11 @@ public static partial class SaveFitting
                 area.hopeStoneId = 0;
         }
         drop(map.adventureTeachDataMap, (id, _) => GTeachConfig.getG(id) != null);
+        bool hadWares = !save.shop.saleMap.isEmpty();
         drop(save.shop.saleMap, (_, ware) => ShopSystemUtils.isKnown(ware));
+        // A shop that the player hasn't emptied doesn't rest.
+        if (hadWares && save.shop.saleMap.isEmpty())
+            ShopSystemUtils.refreshSaleMap(EnumRefreshShopSaleType.normal);
         drop(save.shop.rechargeMap, (_, item) => GRechargeConfig.getG(item.keyId) != null);
         DispatchSystemUtils.replaceLostDrops();
     }

@@ -122,8 +122,6 @@ public static partial class SaveFitting
             SpriteSystemUtils.replaceLostTalents(sprite.talentData, species);
             if (sprite.offeredTalents != null)
                 SpriteSystemUtils.replaceLostTalents(sprite.offeredTalents, species);
-            if (sprite.secondDraw is { } other && GSpriteInfoConfig.getG(other.spriteCfgId) == null)
-                sprite.secondDraw = null;
         }
     }
 

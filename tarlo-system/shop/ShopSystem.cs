@@ -32,10 +32,10 @@ public partial class ShopSystem : BaseSystem<SDShopData>
 
     public override void onUpdate(int delay) => countDown();
 
-    /// <summary>Both shops run on from the day on which they opened, also while everything is sold out.</summary>
+    /// <summary>Both shops rest while everything is sold out: a video or a new level fills the shelf.</summary>
     private void countDown()
     {
-        if (saveData.saleItemRefreshTime == 0)
+        if (saveData.saleMap.isEmpty())
             return;
         if (ShopSystemUtils.getRemainSaleShopRefreshTime() < 1)
             EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.normal).dispatch();

@@ -39,7 +39,8 @@ public partial class SpriteSystem : BaseSystem<SDSpriteData>
     [BindSysEvent]
     private void onRefreshSpriteByAd(EventRefreshSpriteByAdData evt)
     {
-        if (evt.spriteData == null)
+        // Whoever has gone meanwhile brings nobody else.
+        if (evt.spriteData == null || SpriteSystemUtils.getSpriteDataBySerialId(evt.spriteData.serialID) == null)
             Ctrl.errorLog("[SpriteSystem.onRefreshSpriteByAd] 观看广告重新随机精灵失败！精灵不存在!");
         else if (evt.newSpriteData == null)
             Ctrl.errorLog("[SpriteSystem.onRefreshSpriteByAd] 观看广告重新随机精灵失败！新的精灵不存在!");

@@ -16,10 +16,6 @@ public static partial class SpriteSystemUtils
         return abilities;
     }
 
-    /// <summary>The abilities that stones of these kinds wake on one plate, each once.</summary>
-    public static IEnumerable<int> getAwakeAbilities(IEnumerable<int> stoneIds) =>
-        stoneIds.GroupBy(id => id).Where(kind => kind.Count() >= _stonesForAbility).Select(kind => GStoneConfig.getG(kind.Key)!.abilityId).Distinct();
-
     private static GStoneConfig? getStoneKind(long serialId) =>
         BagSystemUtils.getStoneDataBySerialId(serialId) is { } stone ? GStoneConfig.getG(stone.stoneCfgId) : null;
 

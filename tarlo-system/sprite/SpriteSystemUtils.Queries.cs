@@ -8,17 +8,6 @@ public static partial class SpriteSystemUtils
     /// <summary>The game may have ended before the player chose between old and new talents.</summary>
     public static SpriteData? getSpriteWithOfferedTalents() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite.offeredTalents != null);
 
-    /// <summary>The game may have ended over an egg's second draw. Who has looked at the sprite since then, or given it something to do, keeps it.</summary>
-    public static SpriteData? getSpriteWithSecondDraw() => GPlayer.data.sprite.spriteData.FirstOrDefault(static sprite => sprite is { newSprite: true, secondDraw: not null }
-        && !AdventureSystemUtils.isInTeam(sprite.serialID) && !DispatchSystemUtils.spriteIsDispatchState(sprite.serialID));
-
-    /// <summary>The player has settled on who came out of the egg.</summary>
-    public static void endSecondDraw(long spriteSerialId)
-    {
-        if (getSpriteDataBySerialId(spriteSerialId) is { } sprite)
-            sprite.secondDraw = null;
-    }
-
     public static SpriteDetailData buildSpriteDetailData(SpriteData sprite) => new()
     {
         spriteCfgId = sprite.spriteCfgId,

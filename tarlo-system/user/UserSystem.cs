@@ -5,7 +5,7 @@ public partial class UserSystem : BaseSystem<SDUserData>
 {
     private const string _roleName = "player";
 
-    /// <summary>The code in a gift code's error when this game knows nothing of what is in it: a later one may.</summary>
+    /// <summary>The code in a gift code's error when this game doesn't know all that is in it: a later one may.</summary>
     public const string UNKNOWN_PACK = "0";
 
     public override void onInitSystem()
@@ -154,16 +154,14 @@ public partial class UserSystem : BaseSystem<SDUserData>
         }
     }
 
-    /// <summary>False when nothing of it could be given. Then it isn't used up.</summary>
+    /// <summary>All of it or nothing: false when something in it isn't known. Then it isn't used up.</summary>
     private bool takePack(string code, ReceivePackData[]? contents)
     {
         // The service answers the same again, in case its first answer was lost.
         if (contents == null || contents.Length == 0 || UserSystemUtils.alreadyGetReceivePack(code))
             return true;
         var rewards = new SList<RewardData>();
-        foreach (ReceivePackData entry in contents)
-            ForeignRewards.add(rewards, entry.configId, entry.count, entry.resType);
-        if (rewards.isEmpty() || !UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack))
+        if (!contents.All(entry => ForeignRewards.add(rewards, entry.configId, entry.count, entry.resType)) || !UserSystemUtils.sendReward(rewards, EnumSendRewardType.receivePack))
             return false;
         saveData.receivePackList.add(code);
         GameC.offline.saveOnce();

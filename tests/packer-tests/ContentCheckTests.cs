@@ -26,7 +26,7 @@ public class ContentCheckTests : IDisposable
     }
 
     [Fact]
-    public void a_picture_is_used_by_screens_tables_code_and_other_pictures()
+    public void a_picture_is_used_by_screens_tables_code_other_pictures_and_installed_games()
     {
         write("art/test/sheet.svg", "<svg xmlns='http://www.w3.org/2000/svg'>" + string.Concat("abcde".Select(name => $"<symbol id='pic-{name}' viewBox='0 0 9 9'/>"))
             + "<symbol id='kind-1' viewBox='0 0 9 9'/><use href=\"#pic-e\"/></svg>");
@@ -34,6 +34,8 @@ public class ContentCheckTests : IDisposable
         write("tables/Row.csv", "1,ui://Test/pic-b");
         write("../tarlo-game/Code.cs", "url = \"ui://Test/pic-c\"; next = $\"ui://Test/kind-{number}\";");
         Assert.Equal("content/art/test/sheet.svg(1,1): warning CONTENT: nothing uses the picture \"pic-d\"", Assert.Single(run(new UnusedPictures())).ToString());
+        write("released.json", "{\"appVersion\":1,\"assets\":{\"Test/pic-d\":\"art\"}}");
+        Assert.Empty(run(new UnusedPictures()));
     }
 
     [Fact]

@@ -9,7 +9,12 @@ public sealed class ReleasedTests : IDisposable
 {
     private static readonly string _repository = ContentTree.findRoot(AppContext.BaseDirectory)!;
 
-    private readonly ContentTree _content = new(Directory.CreateTempSubdirectory("released").FullName);
+    private static readonly string[] _pictures = ["state-freeze", "sign-s", "door"];
+
+    private readonly string _root = Directory.CreateTempSubdirectory("released").FullName;
+
+    /// <summary>Each reads the pictures anew.</summary>
+    private ContentTree _content => new(_root);
 
     public ReleasedTests()
     {
@@ -20,12 +25,23 @@ public sealed class ReleasedTests : IDisposable
                 Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
                 File.Copy(path, copy);
             }
+        write("art/common/sheet.svg", "<svg xmlns='http://www.w3.org/2000/svg'>" + string.Concat(_pictures.Select(name => $"<symbol id='{name}' viewBox='0 0 9 9'/>")) + "</svg>");
+        foreach (string name in (string[])["sound/music_fire.ogg", "sound/ui_rise2.ogg", "sound/ui_knock.ogg", "effects/skill-row-fire.json"])
+            write(name, "");
+        write("../tarlo-game/Code.cs", "url = \"ui://Common/sign-\" + name; playCommonSound(\"ui_rise\" + step);");
         Assert.Empty(check());
         Released.write(_content);
         Assert.Empty(check());
     }
 
-    public void Dispose() => Directory.Delete(_content.root, true);
+    public void Dispose() => Directory.Delete(_root, true);
+
+    private void write(string file, string text)
+    {
+        string path = Path.Combine(_content.content, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
 
     private List<string> check()
     {
@@ -70,6 +86,32 @@ public sealed class ReleasedTests : IDisposable
         change("ui/UILoad/UILoad.xml", old, changed);
         change("ui/Battle/ItemBlessingGroup.xml", "hidden,taken,open", "hidden,taken,open,more");
         Assert.Empty(check());
+    }
+
+    /// <summary>An update brings layouts and effects, but neither tables nor programs.</summary>
+    [Theory]
+    [InlineData("art/common/sheet.svg", "state-freeze", "Common/state-freeze")]
+    [InlineData("art/common/sheet.svg", "sign-s", "Common/sign-s")]
+    [InlineData("art/common/sheet.svg", "door", "")]
+    [InlineData("sound/music_fire.ogg", "", "sound/music_fire.mp3")]
+    [InlineData("sound/ui_rise2.ogg", "", "ui_rise2")]
+    [InlineData("sound/ui_knock.ogg", "", "")]
+    [InlineData("effects/skill-row-fire.json", "", "effects/skill-row-fire")]
+    public void WhatTablesAndProgramsNameStays(string file, string picture, string needed)
+    {
+        // Another publication, whose tables and program name nothing of it any more.
+        foreach (string table in Directory.GetFiles(Path.Combine(_content.content, "tables")))
+            File.WriteAllText(table, File.ReadAllText(table).Replace("state-freeze", "state-cold").Replace("music_fire", "music_warm").Replace("skill-row-fire", "skill-line"));
+        File.Delete(Path.Combine(_root, "tarlo-game", "Code.cs"));
+        Released.write(_content);
+        Assert.Empty(check());
+
+        if (picture == "")
+            File.Delete(Path.Combine(_content.content, file));
+        else
+            change(file, $"'{picture}'", "'other'");
+        List<string> told = check();
+        Assert.Equal(needed == "" ? [] : [$"content/{file.Split('/')[0]}(1): installed games need \"{needed}\", which is gone"], told.SkipLast(1));
     }
 
     [Theory]

@@ -6,7 +6,7 @@ namespace Tarlo.Tests;
 public sealed class SettingsTests : IDisposable
 {
     private const string _settings = "{\n  \"gameVersion\": \"0.1.0\",\n  \"cdnURL\": \"\",\n  \"privacy\": true,\n  \"channel\": \"desktop\",\n  \"keys\": {\n    \"sign\": 604\n  }\n}\n";
-    private const string _versions = "{\n  \"appVersion\": 3,\n  \"leastAppVersion\": 2,\n  \"files\": {\n    \"config.bin\": {\n      \"version\": 1,\n      \"digest\": \"00\"\n    }\n  }\n}\n";
+    private const string _versions = "{\n  \"appVersion\": 3,\n  \"leastAppVersion\": 2,\n  \"files\": {\n    \"bundles/ui.bundle\": 1\n  },\n  \"tables\": {\n    \"digest\": \"00\"\n  }\n}\n";
 
     private readonly ContentTree _content = new(Directory.CreateTempSubdirectory("settings").FullName);
 
@@ -43,7 +43,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("3,", "3", "(3): '\"' is invalid after a value. Expected either ',', '}', or ']'.")]
     [InlineData("appVersion", "appVersoin", "(2): nothing reads \"appVersoin\"; did you mean \"appVersion\"?")]
     [InlineData(": 2", ": 4", "(3): leastAppVersion: is above appVersion, 3, so that every player would be sent away")]
-    [InlineData("\"00\"", "0", "(7): digest: must be a text in quotes")]
+    [InlineData("\"00\"", "0", "(8): digest: must be a text in quotes")]
     public void a_slip_in_the_versions_is_told_with_its_line(string old, string changed, string expected)
     {
         File.WriteAllText(_content.settings, _settings);

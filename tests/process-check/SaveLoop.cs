@@ -12,7 +12,7 @@ internal static class SaveLoop
     {
         new Machine(new MachineSetup { folders = Folders.standard(folder) }).use();
         string path = folder + "/save.bin";
-        BytesReadStream? left = FileUtils.readFileForBytesReadStreamSafe(path, isWhole);
+        BytesReadStream? left = FileUtils.readFileForBytesReadStream(path);
         Console.WriteLine(left == null ? "missing" : isWhole(left) ? "whole" : "broken");
         for (byte round = 0; ; round++)
         {

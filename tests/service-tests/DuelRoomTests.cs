@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Net;
 using System.Text.Json.Nodes;
+using Tarlo.Service.Duels;
 using TarloEngine;
 
 namespace Tarlo.Tests;
@@ -33,30 +35,6 @@ public class DuelRoomTests
         string inFullWidth = string.Concat(typed.Select(static letter => char.IsAsciiDigit(letter) ? (char)(letter - '0' + '０') : letter));
         Assert.Equal(code, (string)(await ask(service, "two", new { op = "find", roomId = inFullWidth }))["room"]!["id"]!);
         Assert.Equal(0, (int)(await ask(service, "two", new { op = "join", roomId = typed }))["result"]!);
-    }
-
-    /// <summary>All that the games of older versions show is who stands in the room. An older guest tells nothing of himself.</summary>
-    [Theory]
-    [InlineData("v1", false)]
-    [InlineData("v2", true)]
-    [InlineData(null, true)]
-    public async Task the_owner_learns_that_a_friend_of_another_version_was_refused(string? properties, bool isTold)
-    {
-        await using var service = await ServiceFixture.startAsync();
-        string code = (string)(await ask(service, "one", new { op = "create", properties = "v1" }))["room"]!["id"]!;
-        await ask(service, "two", new { op = "find", roomId = code, properties });
-        Assert.Single(await look());
-        service.now += 1_000;
-        Assert.Equal(isTold ? 2 : 1, (await look()).Count);
-        Assert.Equal(0, (int)(await ask(service, "three", new { op = "join", roomId = code }))["result"]!);
-        Assert.Equal(2, (await look()).Count);
-        await ask(service, "three", new { op = "leave" });
-        Assert.Single(await look());
-        await ask(service, "two", new { op = "find", roomId = code, properties });
-        service.now += 6_000;
-        Assert.Single(await look());
-
-        async Task<JsonArray> look() => (JsonArray)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]!;
     }
 
     [Fact]
@@ -119,16 +97,32 @@ public class DuelRoomTests
         Assert.Equal(0, (int)(await ask(service, "two", new { op = "create" }))["result"]!);
     }
 
-    [Fact]
-    public async Task who_is_refused_for_a_long_text_is_in_no_room()
+    [Theory]
+    [InlineData("profile", 4097)]
+    [InlineData("profile", 64 * 1024)]
+    [InlineData("properties", 201)]
+    public async Task who_is_refused_for_a_long_text_is_in_no_room(string field, int length)
     {
         await using var service = await ServiceFixture.startAsync();
-        string tooLong = new('a', 64 * 1024 + 1);
-        string code = (string)(await ask(service, "one", new { op = "create" }))["room"]!["id"]!;
-        Assert.Equal(413, (int)(await ask(service, "two", new { op = "join", roomId = code, profile = tooLong }))["code"]!);
-        Assert.Equal(0, (int)(await ask(service, "two", new { op = "join", roomId = code }))["result"]!);
-        Assert.Equal(413, (int)(await ask(service, "three", new { op = "create", profile = tooLong }))["code"]!);
-        Assert.Equal(0, (int)(await ask(service, "three", new { op = "create" }))["result"]!);
+        var tooLong = new JsonObject { ["op"] = "create", [field] = new string('a', length) };
+        Assert.Equal(413, (int)(await ask(service, "one", tooLong))["code"]!);
+        string code = (string)(await ask(service, "one", new { op = "create", name = new string('a', 1000) }))["room"]!["id"]!;
+        Assert.Equal(20, ((string)(await ask(service, "one", new { op = "watch" }))["room"]!["players"]![0]!["name"]!).Length);
+        (tooLong["op"], tooLong["roomId"]) = ("join", code);
+        Assert.Equal(field == "profile" ? 413 : 0, (int)(await ask(service, "two", tooLong))["code"]!);
+    }
+
+    /// <summary>Friends on other machines go on opening theirs.</summary>
+    [Fact]
+    public void one_machine_opens_so_many_rooms()
+    {
+        var rooms = new DuelRooms(static () => 0);
+        int[] results = [.. Enumerable.Range(0, 1001).Select(i => create("stranger " + i, "10.0.0.9"))];
+        Assert.All(results[..1000], static result => Assert.Equal(0, result));
+        Assert.Equal(CLDuelResponseData.TOO_MANY_ROOMS, results[1000]);
+        Assert.Equal(0, create("friend", "10.0.0.2"));
+
+        int create(string uid, string machine) => rooms.answer(uid, IPAddress.Parse(machine), new CLDuelRequestData { op = CLDuelRequestData.CREATE }).result;
     }
 
     private static Task<JsonObject> ask(ServiceFixture service, string uid, object request) => service.post("/game/duel", uid, request);

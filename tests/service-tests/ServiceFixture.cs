@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Tarlo.Service.Host;
@@ -17,9 +18,12 @@ public sealed class ServiceFixture : IAsyncDisposable
     public long now { get; set; } = 1_800_000_000_000;
     public string address => _service.address;
 
-    public static async Task<ServiceFixture> startAsync()
+    /// <summary>Where other machines find its duels.</summary>
+    public IPEndPoint? duelPlace { get; private init; }
+
+    public static async Task<ServiceFixture> startAsync(IPEndPoint? duelPlace = null)
     {
-        var fixture = new ServiceFixture();
+        var fixture = new ServiceFixture { duelPlace = duelPlace };
         await fixture.restartAsync();
         return fixture;
     }
@@ -30,7 +34,7 @@ public sealed class ServiceFixture : IAsyncDisposable
         if (_service != null)
             await _service.DisposeAsync();
         between?.Invoke();
-        _service = await OnlineService.startAsync(new ServiceOptions { dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now, timer = () => now });
+        _service = await OnlineService.startAsync(new ServiceOptions { duelPlace = duelPlace, dataFolder = folder, contentFolder = folder, keys = keys, clock = () => now, timer = () => now });
     }
 
     public Task<string> get(string path) => _client.GetStringAsync(path.StartsWith("http") ? path : address + path);
@@ -43,7 +47,7 @@ public sealed class ServiceFixture : IAsyncDisposable
         header.sig = header.signatureOf(body, keys.sign);
         change?.Invoke(header);
         string text = JsonSerializer.Serialize(header, new JsonSerializerOptions { IncludeFields = true });
-        using var message = new HttpRequestMessage(HttpMethod.Post, address + path) { Content = new StringContent(spoil?.Invoke(body) ?? body) };
+        using var message = new HttpRequestMessage(HttpMethod.Post, path.StartsWith("http") ? path : address + path) { Content = new StringContent(spoil?.Invoke(body) ?? body) };
         message.Headers.Add(CloudHeader.NAME, XXTEA.EncryptToBase64String(text, CloudHeader.genKey(keys.header)));
         using var answer = await _client.SendAsync(message);
         return (JsonObject)JsonNode.Parse(await answer.Content.ReadAsStringAsync())!;

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Tarlo.Service.Host;
 using TarloEngine;
 
@@ -197,7 +199,10 @@ public class ServiceTests
     {
         string folder = Directory.CreateTempSubdirectory("private").FullName;
         File.WriteAllText(folder + "/setting.json", "{\"keys\":{\"sign\":1,\"header\":2}}");
-        var service = new LocalService(folder, null, folder + "/setting.json");
+        // Another game has taken the place for duels. This one's service comes up all the same.
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start();
+        var service = new LocalService(folder, null, folder + "/setting.json", (IPEndPoint)other.LocalEndpoint);
         service.start();
         Assert.True(SpinWait.SpinUntil(() => service.address != null, 10_000));
         using var client = new HttpClient();
@@ -209,6 +214,28 @@ public class ServiceTests
         }
         service.stop();
         Directory.Delete(folder, true);
+    }
+
+    /// <summary>In a game that friends reach, each player's save, mails and gifts are his own.</summary>
+    [Fact]
+    public async Task where_friends_meet_there_are_only_duels()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var place = (IPEndPoint)free.LocalEndpoint;
+        free.Stop();
+        await using var service = await ServiceFixture.startAsync(place);
+        string meeting = "http://" + place;
+        using var stranger = new HttpClient();
+        string[] signed = [.. typeof(CLHttpServerRequest).GetFields().Where(field => field.Name.StartsWith("proto_")).Select(field => (string)field.GetRawConstantValue()!)];
+        foreach (string path in signed.Except([CLHttpServerRequest.proto_duel]).Concat(["/ping/tm", "/game/privacyNew.html", "/cdn/list", "/archive/1", "/logstores/store/track", "/game/duel/"]))
+        {
+            using HttpResponseMessage answer = path.StartsWith("/game") ? await stranger.PostAsync(meeting + path, new StringContent("{}")) : await stranger.GetAsync(meeting + path);
+            Assert.Equal((path, HttpStatusCode.MisdirectedRequest), (path, answer.StatusCode));
+        }
+        Assert.Equal(0, (int)(await service.post(meeting + CLHttpServerRequest.proto_duel, "friend", new { op = "create" }))["result"]!);
+        Assert.Equal(413, (int)(await service.post(meeting + CLHttpServerRequest.proto_duel, "friend", new { op = "create", profile = new string('a', 100_000) }))["code"]!);
+        Assert.Equal(0, (int)(await service.post("/game/upload", "owner", new { body = "RgAA" }))["code"]!);
     }
 
     [Fact]

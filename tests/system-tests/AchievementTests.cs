@@ -34,17 +34,4 @@ public class AchievementTests(RunningGame running) : RulesTest(running)
         EventGetAchievementPageRewardData.create(1).dispatch();
         Assert.Equal(EnumAchievementState.finish, AchievementSystemUtils.getAchievementPageState(1));
     }
-
-    /// <summary>A save from before promotions were counted, and one that has seen more than it still has.</summary>
-    [Theory]
-    [InlineData(0, 2)]
-    [InlineData(7, 7)]
-    public void WhatThePlayerHasCountsAtTheNextStart(int counted, int expected)
-    {
-        SpriteData sprite = save.sprite.spriteData.First();
-        sprite.level = 21;
-        save.achievement.achievementTypeDict.get(GAchievementType.SpritePromotion)!.progress = counted;
-        AchievementSystemUtils.catchUp();
-        Assert.Equal(expected, AchievementSystemUtils.getAchievementProgress(GAchievementType.SpritePromotion));
-    }
 }

@@ -63,10 +63,10 @@ public class DuelRoomTests(RunningGame running) : RulesTest(running)
         room.listenLeaveRoomEvent(id => heard.Add(id == room.playerId ? "left own" : "left"));
         room.gCreateRoom(new CLDuelRequestData(), static _ => { });
         game.pass(TimeSpan.FromSeconds(1));
-        string address = LocalSetting.config.serverHttpURL;
-        LocalSetting.config.serverHttpURL = "http://127.0.0.1:1";
+        string? address = MainC.mainApp.serviceAddress;
+        MainC.mainApp.serviceAddress = "http://127.0.0.1:1";
         wait(seconds);
-        LocalSetting.config.serverHttpURL = address;
+        MainC.mainApp.serviceAddress = address;
         wait(5);
         TimeDriver.instance.clearFrame(frame);
         room.dispose();
@@ -90,10 +90,10 @@ public class DuelRoomTests(RunningGame running) : RulesTest(running)
         game.pass(TimeSpan.FromSeconds(1));
         var room = new GRoom();
         var answers = new List<int>();
-        string address = LocalSetting.config.serverHttpURL;
-        LocalSetting.config.serverHttpURL = "http://127.0.0.1:1";
+        string? address = MainC.mainApp.serviceAddress;
+        MainC.mainApp.serviceAddress = "http://127.0.0.1:1";
         room.gCreateRoom(new CLDuelRequestData(), reply => answers.Add(reply.result));
-        LocalSetting.config.serverHttpURL = address;
+        MainC.mainApp.serviceAddress = address;
         for (int i = 0; i < 3; i++)
             game.pass(TimeSpan.FromSeconds(1));
         room.dispose();

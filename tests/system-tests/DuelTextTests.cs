@@ -42,7 +42,7 @@ public class DuelTextTests(RunningGame running) : RulesTest(running)
     [InlineData("123456-101-30-7-4::0*0*0:0", "an unknown row")]
     [InlineData("123456-101-2147483647-7-2::0*0*0:0", "a level that can't be reached")]
     [InlineData("123456-101-30-7-2:1-99-1:0*0*0:0", "a talent's level that can't be reached")]
-    [InlineData("123456-101-30-7-2::1*1*1*1*1-9999:0", "a stone stronger than any")]
+    [InlineData("123456-101-30-7-2::1*1*1*1*1-9999:0", null)]
     [InlineData("123456-101-30-7-2:987654-1-1:0*0*0:0", "an unknown talent")]
     [InlineData("123456-101-30-7-2::987654*1*1*1*3-5:0", "an unknown stone")]
     [InlineData("123456-101-30-7-2::1*1*99*1*3-5:0", "an unknown shape")]

@@ -21,15 +21,35 @@ public class ShopTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
-    public void NewWaresComeOnScheduleAlsoWhenAllAreSold()
+    public void NewWaresComeOnSchedule()
     {
         open();
-        Assert.NotEmpty(save.shop.saleMap);
+        string first = stock();
         long start = save.shop.saleItemRefreshTime;
-        save.shop.saleMap.clear();
         game.pass(TimeSpan.FromHours(GConstant.waresRefreshTime * 2.5));
-        Assert.NotEmpty(save.shop.saleMap);
+        Assert.NotEqual(first, stock());
         Assert.Equal(0, (save.shop.saleItemRefreshTime - start) / 600_000 % (GConstant.waresRefreshTime * 6));
+    }
+
+    /// <summary>With the general store the diamonds rest, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoHasBoughtAllWaitsForAVideoOrANewLevel(bool isVideo)
+    {
+        open();
+        save.shop.saleMap.clear();
+        save.shop.totalAdCount = 3;
+        game.pass(TimeSpan.FromDays(2));
+        Assert.Equal((0, 3), (save.shop.saleMap.size(), save.shop.totalAdCount.v));
+        if (isVideo)
+            EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
+        else
+            EventAdventureLevelChangeData.create().dispatch();
+        game.pass(TimeSpan.FromSeconds(1));
+        Assert.NotEmpty(save.shop.saleMap);
+        Assert.Equal(0, save.shop.totalAdCount.v);
+        Assert.InRange(ShopSystemUtils.getRemainSaleShopRefreshTime(), 1, TimeUtils.hourToMillisecond(GConstant.waresRefreshTime));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Tarlo.Tests;
 
 public class SpriteTests(RunningGame running) : RulesTest(running)
@@ -157,12 +159,16 @@ public class SpriteTests(RunningGame running) : RulesTest(running)
         Assert.Equal((GRareType.S, GRareType.S), (due.rare, other!.rare));
         Assert.NotEqual(due.spriteCfgId, other.spriteCfgId);
 
-        // Whoever closes the window over this choice finds it again.
-        Assert.Equal((due, other), (SpriteSystemUtils.getSpriteWithSecondDraw(), due.secondDraw));
+        // The save holds nobody who hasn't come.
+        Assert.DoesNotContain(other.serialID.ToString(), Encoding.ASCII.GetString(GameC.player.getSaveText()));
+        int owned = SpriteSystemUtils.getSpriteCount();
         EventRefreshSpriteByAdData.create(due, other).dispatch();
-        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
         Assert.Null(SpriteSystemUtils.getSpriteDataBySerialId(due.serialID));
         Assert.NotNull(SpriteSystemUtils.getSpriteDataBySerialId(other.serialID));
+        // One sprite is exchanged once.
+        EventRefreshSpriteByAdData.create(due, other).dispatch();
+        expectError("精灵不存在");
+        Assert.Equal(owned, SpriteSystemUtils.getSpriteCount());
 
         open();
         int sprites = SpriteSystemUtils.getSpriteCount();

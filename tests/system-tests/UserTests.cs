@@ -109,19 +109,26 @@ public class UserTests(RunningGame running) : RulesTest(running)
         Assert.Equal(UserSystemUtils.getMaxAdventureLevel(), UserSystemUtils.getAdventureLevelData().level.v);
     }
 
-    /// <summary>A later game may know what this one doesn't.</summary>
-    [Fact]
-    public void AMailWithNothingThatCanBeGivenWaits()
+    /// <summary>A later game may know what this one doesn't. What is known is given at once, and only once.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void WhatIsUnknownStaysInTheMail(int scrolls)
     {
+        int later = 7990 + scrolls;
         EmailSystemUtils.addEmail(new CleMailResponseDataData
         {
-            data = [new EmailItem { id = 921, expire_time = now / 1000 + 600, attachment = [new() { configId = "7999", count = 1, resType = 2 }] }],
+            data = [new EmailItem { id = 921, expire_time = now / 1000 + 600, attachment = [new() { configId = "60001", count = scrolls, resType = 1 }, new() { configId = later.ToString(), count = 1, resType = 2 }] }],
         });
+        EmailItem mail = EmailSystemUtils.getEmailByID(921)!;
+        for (int i = 0; i < 2; i++)
+        {
+            EventGetEmailRewardData.create(921).dispatch();
+            Assert.Equal((true, false, later.ToString(), scrolls), (mail.is_new, mail.is_draw, mail.attachment!.Single().configId, ResUtils.getCount(EnumResId.scroll)));
+        }
+        GItemConfig.getGDic().put(later, new GItemConfig { key = later, type = EnumItemType.gold, param = 30 });
         EventGetEmailRewardData.create(921).dispatch();
-        Assert.False(EmailSystemUtils.getEmailByID(921)!.is_draw);
-        GItemConfig.getGDic().put(7999, new GItemConfig { key = 7999, type = EnumItemType.gold, param = 30 });
-        EventGetEmailRewardData.create(921).dispatch();
-        Assert.Equal((true, 30), (EmailSystemUtils.getEmailByID(921)!.is_draw, UserSystemUtils.getGold()));
+        Assert.Equal((false, true, 30), (mail.is_new, mail.is_draw, UserSystemUtils.getGold()));
     }
 
     [Fact]
@@ -167,7 +174,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
-    public void AMailIsTakenOnceAndItsUnknownPartsLeftOut()
+    public void AMailIsTakenOnce()
     {
         int stone = GStoneConfig.getGDic().First().id;
         EmailSystemUtils.addEmail(new CleMailResponseDataData
@@ -177,7 +184,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
                 new EmailItem
                 {
                     id = 900, expire_time = now / 1000 + 600,
-                    attachment = [new() { configId = "60001", count = 3, resType = 1 }, new() { configId = stone.ToString(), count = 2, resType = 3 }, new() { configId = "no", count = 1, resType = 1 }, new() { configId = "60001", count = -5, resType = 1 }],
+                    attachment = [new() { configId = "60001", count = 3, resType = 1 }, new() { configId = stone.ToString(), count = 2, resType = 3 }, new() { configId = "60001", count = -5, resType = 1 }],
                 },
                 new EmailItem { id = 901, is_top = 1 },
                 new EmailItem { id = 902, is_top = 1 },
@@ -222,7 +229,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
     [Fact]
     public void AGiftCodeGrantsOnce()
     {
-        File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}],"LATER":[{"resType":2,"configId":"7998","count":1}]}}""");
+        File.WriteAllText(Path.Combine(game.serviceFolder, "gifts.json"), """{"codes":{"TEA":[{"resType":1,"configId":"60001","count":4}],"LATER":[{"resType":1,"configId":"60001","count":4},{"resType":2,"configId":"7998","count":1}]}}""");
         Assert.Equal("", redeem("TEA"));
         Assert.Equal((4, true), (ResUtils.getCount(EnumResId.scroll), UserSystemUtils.alreadyGetReceivePack("TEA")));
         foreach (string again in (string[])["tea", " TEA", "\tT ea\u3000"])
@@ -233,7 +240,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
         save.user.receivePackList.add("Tea ");
         Assert.Equal("", redeem("TEA"));
         Assert.NotEqual("", redeem("COFFEE"));
-        // Nothing of what is in it is known yet, so it isn't used up.
+        // Not all that is in it is known yet, so it isn't used up.
         Assert.NotEqual("", redeem("LATER"));
         Assert.False(UserSystemUtils.alreadyGetReceivePack("LATER"));
         Assert.Equal(4, ResUtils.getCount(EnumResId.scroll));

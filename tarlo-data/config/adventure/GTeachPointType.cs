@@ -34,4 +34,7 @@ public static class GTeachPointType
     public const int BattleAttacked = 602;
 
     public static int size = 0;
+
+    /// <summary>The page that explains an abnormal state.</summary>
+    public static int ofState(int state) => StateImprison - EnumStateType.imprison + state;
 }

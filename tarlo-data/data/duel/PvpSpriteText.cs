@@ -8,8 +8,7 @@ namespace TarloData;
 /// </summary>
 public static class PvpSpriteText
 {
-    private const int _talentKeyFactor = 10, _draws = 4;
-    private const float _rounding = 0.001f;
+    private const int _talentKeyFactor = 10;
     private const string _noStones = "0*0*0", _noAbilities = "0";
 
     public static string write(PvpSpriteInfo sprite) => string.Join(':',
@@ -64,10 +63,8 @@ public static class PvpSpriteText
             sprite.row = Math.Max(1, GSpriteInfoConfig.getG(sprite.spriteCfgId)!.hobbyRow);
         if (sections[1] != "")
             sprite.talents.AddRange(sections[1].Split(',').Select(decodeTalent));
-        require(sprite.talents.Select(talent => talent.cfgId).Distinct().Count() == sprite.talents.Count && sprite.talents.Count <= ConstantUtils.maxTalentNum, "too many talents");
         if (sections[2] != _noStones)
             sprite.stones.AddRange(sections[2].Split('#').Select(decodeStoneData));
-        require(sprite.stones.Select(stone => stone.shape).Distinct().Count() == sprite.stones.Count, "two stones in one place");
         if (sections[3] != _noAbilities)
             sprite.abilityIds.AddRange(sections[3].Split(',').Select(decodeStoneAbilityData));
         return sprite;
@@ -103,21 +100,12 @@ public static class PvpSpriteText
 
     private static void decodeAttr(string text, PvpStoneData stone)
     {
-        GStoneQualityConfig quality = GStoneQualityConfig.getG(stone.quality)!;
-        GStoneLevelConfig row = GStoneLevelConfig.getG(stone.level)!;
         foreach (string item in text.Split(','))
         {
             string[] pair = item.Split('-');
             require(pair.Length == 2, "an attribute that is no pair");
             var attribute = new AttributeItemData { tag = number(pair[0]), srcValue = float.Parse(pair[1], NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture) };
             require(attribute.tag is > 0 and < 13 && float.IsFinite(attribute.srcValue), "an attribute that can't be");
-            float most = attribute.tag switch
-            {
-                GAttributeType.Atk => quality.mainAttributeRate * row.atk,
-                < GAttributeType.Atk => quality.mainAttributeRate * row.hp,
-                _ => quality.addRange[1] * _draws,
-            };
-            require(attribute.srcValue <= most + _rounding, "a stone stronger than any");
             if (attribute.tag <= GAttributeType.Atk)
                 stone.mainAttribute = chooseMain(stone.mainAttribute, attribute);
             else if (stone.secondAttrPackage.get(attribute.tag) == null)

@@ -63,7 +63,7 @@ public class CloudSaveControl
     {
         if (string.IsNullOrEmpty(record.saveUuid))
         {
-            Ctrl.errorLog(_tag, "服务器账号下描述数据错误");
+            Ctrl.errorLog(_tag, "服务器账号下描述数据错误：" + Json.toText(record));
             return false;
         }
         if (record.saveUuid != GameC.player.getData()!.saveUuid)
@@ -111,7 +111,7 @@ public class CloudSaveControl
         {
             if (record == null)
             {
-                Ctrl.errorLog("cloudSave", "远程存档记录信息错误");
+                Ctrl.errorLog("cloudSave", "远程存档记录信息错误 uuid/openid:" + account);
                 error("远程存档记录信息错误");
             }
             else if (check == null)

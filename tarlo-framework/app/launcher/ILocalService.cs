@@ -1,6 +1,6 @@
 namespace TarloEngine;
 
-/// <summary>The game's own online service inside the game's process. The program's entry hands it in; the launcher starts it when the settings name no other host.</summary>
+/// <summary>The game's own online service inside the game's process. The program's entry hands it in.</summary>
 public interface ILocalService
 {
     /// <summary>Begins to start off the main thread and returns at once.</summary>
@@ -8,9 +8,6 @@ public interface ILocalService
 
     /// <summary>"http://127.0.0.1:port" once it answers; null before that.</summary>
     string? address { get; }
-
-    /// <summary>Friends reach it too, under the address with which the game was started.</summary>
-    bool isShared => false;
 
     /// <summary>Why it could not start, or null.</summary>
     string? error { get; }

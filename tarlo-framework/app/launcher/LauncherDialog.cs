@@ -6,11 +6,12 @@ namespace TarloEngine;
 public static class LauncherDialog
 {
     /// <summary>The game's window for them, as soon as it has one. It answers below 0 when it can't be shown.</summary>
-    public static Func<string, string, string, string, Action?, Action?, int>? window;
+    public static Func<string, string, string, string, Action?, Action?, bool, int>? window;
 
-    public static void show(string content, string title, string confirm, string cancel, Action? onConfirm, Action? onCancel)
+    /// <param name="isFirm">Only its buttons answer, not a tap beside it.</param>
+    public static void show(string content, string title, string confirm, string cancel, Action? onConfirm, Action? onCancel, bool isFirm = false)
     {
-        if (window != null && window(content, title, confirm, cancel, onConfirm, onCancel) >= 0)
+        if (window != null && window(content, title, confirm, cancel, onConfirm, onCancel, isFirm) >= 0)
             return;
         string text = title.Length > 0 ? title + "\n\n" + content : content;
         if (StartPanel.show(text, confirm, close(onConfirm), cancel, close(onCancel)))

@@ -2,47 +2,74 @@ using Tarlo.Host;
 
 namespace TarloEngine;
 
-/// <summary>Brings up the game's own online service where the settings name no other.</summary>
+/// <summary>Finds out whom this game asks: its own online service, or one that was named.</summary>
 internal static class LocalServiceStarter
 {
     /// <summary>Milliseconds after which the game goes on without it.</summary>
     private const int _patience = 10_000;
 
-    /// <summary>Ends in one call, when it has answered or won't.</summary>
+    private static string? named => MainC.mainApp.serviceAddress;
+
+    /// <summary>Ends in one call, when that is known.</summary>
     public static void start(Action over)
     {
-        string? named = MainC.mainApp.serviceAddress;
-        if (!MainC.mainApp.usesLocalService && named != null)
+        if (MainC.mainApp.localService is not { } service)
         {
-            LocalSetting.useService(named, isOwn: false, all: true);
+            if (named != null)
+                LocalSetting.useService(named, isOwn: false);
             over();
             return;
         }
-        if (MainC.mainApp.localService is not { } service || !service.isShared && !LocalSetting.needService)
+        greet(() => service.address, () => service.error, (fault, _) =>
+        {
+            if (fault == null)
+                LocalSetting.useService(service.address!, isOwn: true);
+            else
+                Ctrl.errorLog("[LocalService] " + fault);
+            findNamed(service, over);
+        });
+    }
+
+    /// <summary>A service that somebody runs by itself offers everything. A friend's game has duels only, and the own service does the rest.</summary>
+    private static void findNamed(ILocalService service, Action over)
+    {
+        if (named == null)
         {
             over();
             return;
         }
+        greet(static () => named, static () => null, (fault, isThere) =>
+        {
+            if (!isThere)
+            {
+                LauncherDialog.show(SharedAddress.tellSilence(named), "", "重试", "先自己玩", () => findNamed(service, over), over);
+                return;
+            }
+            if (fault == null)
+            {
+                LocalSetting.useService(named!, isOwn: false);
+                service.stop();
+            }
+            over();
+        });
+    }
+
+    /// <summary>Asks an address for its time as soon as it is known. Tells what went wrong, and whether anybody has answered.</summary>
+    private static void greet(Func<string?> getAddress, Func<string?> getFault, Action<string?, bool> over)
+    {
         int frame = -1;
         long start = Environment.TickCount64;
         Transfer? greeting = null;
         frame = TimeDriver.instance.setFrame(_ =>
         {
-            if (service.address is { } there)
+            if (getAddress() is { } there)
                 greeting ??= Transfer.start(there + LocalSetting.timePath);
-            string? fault = service.error ?? greeting?.error ?? (Environment.TickCount64 - start > _patience ? "超时" : null);
+            string? fault = getFault() ?? greeting?.error ?? (Environment.TickCount64 - start > _patience ? "超时" : null);
             if (fault == null && greeting is not { done: true })
                 return;
             TimeDriver.instance.clearFrame(frame);
             greeting?.Dispose();
-            if (fault == null)
-                LocalSetting.useService(service.address!, isOwn: true, all: service.isShared);
-            else
-                Ctrl.errorLog("[LocalService] " + fault);
-            // Another game of this machine was quicker.
-            if (fault != null && named != null)
-                LocalSetting.useService(named, isOwn: false, all: true);
-            over();
+            over(fault, greeting is { status: > 0 });
         });
     }
 }

@@ -15,11 +15,8 @@ public abstract class MainApp : App
     /// <summary>The game's own online service, if this program has one.</summary>
     public ILocalService? localService;
 
-    /// <summary>One host for all services, named on the command line.</summary>
+    /// <summary>Where other players are, as named on the command line: in a friend's game or this one, where only duels are found, or at a service that offers everything.</summary>
     public string? serviceAddress;
-
-    /// <summary>No other is named, or the named one is this machine's own.</summary>
-    public bool usesLocalService => localService != null && (serviceAddress == null || localService.isShared);
 
     protected virtual MainFactoryControl createFactoryControl() => new();
 
@@ -65,8 +62,7 @@ public abstract class MainApp : App
     protected override void onStart()
     {
         // Beside the logo, so that nobody waits for it.
-        if (usesLocalService)
-            localService!.start();
+        localService?.start();
         MainC.nativeUI.init();
         MainC.mainLogin.init();
         MainC.save.init();

@@ -1,5 +1,3 @@
-using Tarlo.Host;
-
 namespace TarloEngine;
 
 // What the content server offers.
@@ -48,19 +46,14 @@ public partial class MainLoginControl
             && Math.Max(data.leastResourceVersion, data.currentResourceVersion) <= local.resourceVersion)
             takeVersion(data);
         else
-        {
-            // It sends the player away or brings something: only if it arrived as it was published.
-            loader.setCompleteCall(() =>
+            // It sends the player away or brings something: not if it was damaged on its way.
+            ResourceInfoControl.loadDigests(loader, -1, digests =>
             {
-                bool isWhole = FileDigests.read(loader.getBytes()!)?.isWhole(TarloGlobal.clientVersionPath, bytes) == true;
-                loader.unload();
-                if (isWhole)
+                if (digests?.allows(TarloGlobal.clientVersionPath, bytes) == true)
                     takeVersion(data);
                 else
                     doGetVersionFailed();
             });
-            loader.loadFromNet(ResourceInfoControl.getCDNResourcePath(FileDigests.LIST, -1));
-        }
     }
 
     private static ClientVersionData? readClientVersion(byte[] bytes)

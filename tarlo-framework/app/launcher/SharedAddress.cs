@@ -5,8 +5,8 @@ using System.Net.Sockets;
 namespace TarloEngine;
 
 /// <summary>
-/// Friends meet when both start their games with the same address, that of one of their machines. The game that runs there
-/// serves both.
+/// Friends meet when both start their games with the same address, that of one of their machines. In the game that runs there
+/// both find their duels.
 /// </summary>
 public static class SharedAddress
 {
@@ -23,6 +23,9 @@ public static class SharedAddress
             return address;
         return "http://" + uri.Host + ":" + (uri.IsDefaultPort ? _port : uri.Port);
     }
+
+    /// <summary>What a player reads when nobody answers there.</summary>
+    public static string tellSilence(string address) => "要先打开这个地址的游戏：\n" + address;
 
     /// <summary>Where this machine has to listen to be found under an address; null if it is another's, or somebody serves there already.</summary>
     public static IPEndPoint? findOwnPlace(string address)

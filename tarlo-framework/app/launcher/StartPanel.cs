@@ -111,7 +111,7 @@ public static class StartPanel
         string folder = Machine.current.folders.package + "/";
         try
         {
-            FileDigests? digests = FileDigests.read(FileUtils.readFileForBytes(folder + FileDigests.LIST) ?? []);
+            FileDigests digests = FileDigests.read(FileUtils.readFileForBytes(folder + FileDigests.LIST) ?? []) ?? FileDigests.none;
             if (Font.defaultFont.bytes.Length == 0)
                 Font.regist("start", read(_font));
             UIPackage.add(read("automatic_fgui/" + _package + "_fui.bytes"), (_, extension, _, item) =>
@@ -123,7 +123,7 @@ public static class StartPanel
             byte[] read(string name)
             {
                 byte[] bytes = File.ReadAllBytes(folder + name);
-                return digests?.knows(name) != true || digests.isWhole(name, bytes) ? bytes : throw new InvalidDataException(name + " isn't what was shipped");
+                return digests.allows(name, bytes) ? bytes : throw new InvalidDataException(name + " isn't what was shipped");
             }
             Component panel = UIFactory.create(_package, "StartPanel")!;
             panel.getChild("version")!.text = Machine.current.facts.version;

@@ -33,21 +33,18 @@ public static class LocalSetting
 
     public static void setLoginURL(string host, int port) => config.serverHttpURL = "http://" + host + ":" + port;
 
-    /// <summary>Some address is missing, so that the game's own service must stand in.</summary>
-    public static bool needService => config.serverHttpURL.Length == 0 || config.cdnURL.Length == 0 || config.tsUrl.Length == 0 || config.biURL.Length == 0;
-
-    /// <summary>Fills the missing addresses with those of one host; with all, the named ones as well.</summary>
-    /// <param name="isOwn">It is the game's own service.</param>
-    public static void useService(string address, bool isOwn, bool all)
+    /// <summary>Takes all addresses from one host.</summary>
+    /// <param name="isOwn">It is the game's own service, which only stands in where the settings name no other.</param>
+    public static void useService(string address, bool isOwn)
     {
-        bool isTimeOwn = isOwn && (all || config.tsUrl.Length == 0);
+        bool isTimeOwn = isOwn && config.tsUrl.Length == 0;
         config.serverHttpURL = choose(config.serverHttpURL, address);
         config.cdnURL = choose(config.cdnURL, address + "/cdn");
         config.tsUrl = choose(config.tsUrl, address + timePath);
         config.biURL = choose(config.biURL, address + _trackPath);
         apply(isTimeOwn);
 
-        string choose(string named, string own) => all || named.Length == 0 ? own : named;
+        string choose(string named, string there) => isOwn && named.Length > 0 ? named : there;
     }
 
     private static bool read(string text)

@@ -8,6 +8,4 @@ public class LocalSettingKeys
     /// <summary>Enciphers their headers.</summary>
     public long header;
     public string analytics = "";
-    public string adSlot = "";
-    public string adUser = "";
 }

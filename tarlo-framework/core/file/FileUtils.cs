@@ -71,25 +71,8 @@ public static partial class FileUtils
         return Directory.Exists(folder) ? Array.Find(Directory.GetFiles(folder), file => getFileFrontName(fixPath(file)) == wanted) : null;
     }
 
-    /// <summary>
-    /// The file, or the ".tmp" that an interrupted first write has left. The test tells whether such a one is whole: then it becomes
-    /// the file at once; a broken one counts as missing.
-    /// </summary>
-    public static BytesReadStream? readFileForBytesReadStreamSafe(string path, Predicate<BytesReadStream>? isWhole = null)
-    {
-        if (readSafe(path) is { } stream && !stream.isEmpty())
-            return stream;
-        stream = readSafe(path + _temporaryEnd);
-        if (stream == null)
-            return readSafe(path);
-        if (isWhole != null && !isWhole(stream))
-        {
-            Ctrl.errorLog("[FileUtils] 临时文件不完整 " + getFileName(path));
-            return readSafe(path);
-        }
-        renameFile(path + _temporaryEnd, path);
-        return readSafe(path);
-    }
+    /// <summary>The file, or the ".tmp" that an interrupted first write has left.</summary>
+    public static BytesReadStream? readFileForBytesReadStreamSafe(string path) => readSafe(path) ?? readSafe(path + _temporaryEnd);
 
     /// <summary>A file in the safe format, at its contents; null if it is missing or damaged.</summary>
     public static BytesReadStream? readFileForBytesReadStreamFull(string path)

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace TarloEngine;
 
 /// <summary>Keeps a number of objects for their next use. Main thread only.</summary>
@@ -6,8 +8,8 @@ public class ObjectPool<T> where T : class
     private readonly SQueue<T> _queue = new();
     private readonly int _maxSize;
     private readonly Func<T> _createFunc;
-    /// <summary>What lies in the pool, to find an object that is given back twice.</summary>
-    private readonly SSet<T>? _checkSet = TarloSetting.openCheck ? new SSet<T>() : null;
+    /// <summary>What lies in the pool, to find an object that comes back twice. Developers also learn who gave it back; on players' machines that would cost more than pools save.</summary>
+    private readonly SMap<T, StackTrace?>? _callStackDic = TarloSetting.openCheck ? new SMap<T, StackTrace?>() : null;
     private bool _enable = TarloSetting.useObjectPool;
     private bool _needClear = true;
     private Action<T>? _releaseFunc;
@@ -37,7 +39,7 @@ public class ObjectPool<T> where T : class
         if (_queue.isEmpty())
             return _createFunc();
         T obj = _queue.pop();
-        _checkSet?.remove(obj);
+        _callStackDic?.remove(obj);
         return obj;
     }
 
@@ -55,10 +57,14 @@ public class ObjectPool<T> where T : class
         }
         if (_needClear)
             (obj as IPoolObject)?.clear();
-        if (_checkSet != null && !_checkSet.add(obj))
+        if (_callStackDic?.tryGetValue(obj, out StackTrace? before) == true)
+        {
+            Ctrl.print("上次调用", before?.ToString().ReplaceLineEndings(" ") ?? "");
             Ctrl.throwError("对象池重复添加!", obj);
-        else
-            _queue.add(obj);
+            return;
+        }
+        _callStackDic?.put(obj, TarloSetting.isRelease ? null : new StackTrace(1, false));
+        _queue.add(obj);
     }
 
     /// <summary>Gives up all that is kept.</summary>
@@ -67,6 +73,6 @@ public class ObjectPool<T> where T : class
         if (_releaseFunc != null)
             _queue.forEach(_releaseFunc);
         _queue.clear();
-        _checkSet?.clear();
+        _callStackDic?.clear();
     }
 }

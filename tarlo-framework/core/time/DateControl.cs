@@ -110,16 +110,17 @@ public static class DateControl
     private static void onReply(string content, Action<long>? onComplete, Action<string?>? onError)
     {
         _isSyncing = false;
-        if (readTime(content) is { } time)
+        try
         {
-            doMakeServerFixDirty(time);
-            onComplete?.Invoke(_serverTimeMillis);
+            doMakeServerFixDirty(readTime(content));
         }
-        else
+        catch (Exception e)
         {
-            Ctrl.errorLog("服务器时间解析错误", "content:" + content);
+            Ctrl.errorLog("服务器时间解析错误", "content:" + content + " err:" + e.Message + "\n" + e.StackTrace);
             goOn("服务器时间解析错误", onComplete, onError);
+            return;
         }
+        onComplete?.Invoke(_serverTimeMillis);
     }
 
     private static void onRequestFailed(string? error, Action<long>? onComplete, Action<string?>? onError)
@@ -157,22 +158,12 @@ public static class DateControl
             _serverNextDailyTime = TimeUtils.getNextDailyTime(ms);
     }
 
-    // The reply is {"t": Unix milliseconds}; anything else answers nothing.
-    private static long? readTime(string content)
+    // The reply is {"t": Unix milliseconds}.
+    private static long readTime(string content)
     {
-        try
-        {
-            using JsonDocument json = JsonDocument.Parse(content);
-            return json.RootElement.ValueKind == JsonValueKind.Object
-                   && json.RootElement.TryGetProperty("t", out JsonElement t)
-                   && t.ValueKind == JsonValueKind.Number && t.TryGetInt64(out long time) && time > 0
-                ? time
-                : null;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
+        using JsonDocument json = JsonDocument.Parse(content);
+        long time = json.RootElement.GetProperty("t").GetInt64();
+        return time > 0 ? time : throw new InvalidDataException("no time");
     }
 
     private static void initTimeZone()

@@ -19,13 +19,16 @@ public class CLDuelRequestData : CLBaseRequestData
     /// <summary>Sends the others in the room a message, once.</summary>
     public const string SEND = "send";
 
+    /// <summary>The room has no place for more of a name. The longest profile, six sprites with all their stones, has some 1,400 characters.</summary>
+    public const int LONGEST_NAME = 20, LONGEST_PROFILE = 4096;
+
     public string? op;
     /// <summary>The room to find or to join.</summary>
     public string? roomId;
     public string? name;
     /// <summary>A text for the other player.</summary>
     public string? profile;
-    /// <summary>A text for everybody who finds the room; from somebody who looks for it, his own.</summary>
+    /// <summary>A text for everybody who finds the room.</summary>
     public string? properties;
     /// <summary>A number for the other player.</summary>
     public int status;
@@ -34,7 +37,7 @@ public class CLDuelRequestData : CLBaseRequestData
 
 public class CLDuelResponseData : CLBaseResponseData
 {
-    public const int ALREADY_IN_ROOM = 20010, NO_ROOM = 20080, ROOM_DISMISSED = 20081, NOT_OWNER = 20082, ROOM_FULL = 20101;
+    public const int ALREADY_IN_ROOM = 20010, NO_ROOM = 20080, ROOM_DISMISSED = 20081, NOT_OWNER = 20082, ROOM_FULL = 20101, TOO_MANY_ROOMS = 20102;
 
     /// <summary>0 is success.</summary>
     public int result;

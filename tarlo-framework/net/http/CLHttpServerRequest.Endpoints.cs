@@ -145,7 +145,7 @@ public partial class CLHttpServerRequest
 
     public static BaseHttpRequest? requestDuel(CLDuelRequestData data, Action<CLDuelResponseData> complete, Action<string?> error)
     {
-        BaseHttpRequest? request = ask(proto_duel, saveIdentity, data, complete, error);
+        BaseHttpRequest? request = ask(proto_duel, duelIdentity, data, complete, error);
         request?.timeOut = _duelTimeOut;
         return request;
     }

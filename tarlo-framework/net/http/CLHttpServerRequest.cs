@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Tarlo.Host;
 
 namespace TarloEngine;
@@ -17,7 +19,8 @@ public partial class CLHttpServerRequest : TextHttpRequest
         _body = body;
         _completeFunc = completeFunc;
         _errorFunc = errorFunc;
-        _url = LocalSetting.config.serverHttpURL + path;
+        // Friends may meet elsewhere than where this game has its other services.
+        _url = (path == proto_duel && MainC.mainApp.serviceAddress is { } meeting ? meeting : LocalSetting.config.serverHttpURL) + path;
         _method = HttpMethodType.Post;
     }
 
@@ -32,6 +35,9 @@ public partial class CLHttpServerRequest : TextHttpRequest
     }
 
     private static string saveIdentity => GameC.player.getData()?.saveUuid ?? "";
+
+    /// <summary>Duels may lead through a friend's game and a foreign network: who hears this one can open nothing else with it.</summary>
+    private static string duelIdentity => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("duel " + saveIdentity)))[..32];
 
     public static void request<T>(string path, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData =>
         request(path, currentIdentity, data, completeFunc, errorFunc);

@@ -5,8 +5,8 @@ namespace TarloEngine;
 /// <summary>A version list: which files belong to a resource version, and how large each is.</summary>
 public class VersionSaveData
 {
-    /// <summary>What belongs into its files; null where nobody has told. It lies in a file of its own.</summary>
-    public FileDigests? digests;
+    /// <summary>What belongs into its files, where somebody has told. It lies in a file of its own.</summary>
+    public FileDigests digests = FileDigests.none;
 
     public int appVersion;
     public int resourceVersion;
@@ -37,6 +37,15 @@ public class VersionSaveData
                 Ctrl.errorLog("[VersionSaveData] 资源名不合法:" + file.name);
                 return null;
             }
+        return data;
+    }
+
+    /// <summary>A published list with what belongs into its files; null when either is missing or damaged.</summary>
+    public static VersionSaveData? read(byte[]? list, FileDigests? digests)
+    {
+        if (list == null || digests?.allows(TarloGlobal.versionInfoPath, list) != true || read(new BytesReadStream(list)) is not { } data)
+            return null;
+        data.digests = digests;
         return data;
     }
 

@@ -3,7 +3,7 @@ namespace TarloEngine;
 // The actions that decide which one comes next, and the way to all others.
 public partial class TriggerExecutor
 {
-    /// <summary>Runs an action that changes the order. False if it is an ordinary one.</summary>
+    /// <summary>Runs an action that changes the order. False if it is an ordinary one, or has failed: then its function says so.</summary>
     /// <param name="next">Who goes on; nobody if the run waits.</param>
     public bool doAsyncActionFunc(TriggerFuncData func, TriggerArg arg, out TriggerActionRunner? next)
     {
@@ -11,13 +11,13 @@ public partial class TriggerExecutor
         try
         {
             if (CommonSetting.needTriggerLog)
-                log("runAction:", describe(func));
+                log("runAction:", _functions.getFuncName(func.id), func.args.Select(describe).ToArray());
             return toDoAsyncActionFunc(func, arg, ref next);
         }
         catch (Exception e)
         {
             throwError("doAsyncActionFunc出错", e);
-            return true;
+            return false;
         }
     }
 
@@ -101,8 +101,7 @@ public partial class TriggerExecutor
                 next = startOther(getInt(args[0], arg), runner, false);
                 return true;
             case TriggerFunctionType.Wait:
-                if (getInt(args[0], arg) is > 0 and var time)
-                    next = wait(TriggerActionTimerType.Wait, time, runner);
+                next = wait(TriggerActionTimerType.Wait, getInt(args[0], arg), runner);
                 return true;
             case TriggerFunctionType.WaitUtil:
                 if (!getBoolean(args[0], arg))

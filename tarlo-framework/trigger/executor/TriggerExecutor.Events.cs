@@ -134,7 +134,7 @@ public partial class TriggerExecutor
             _eventPool.back(evt);
     }
 
-    /// <summary>Whether the event carries what the call names. One that can't be compared, or a missing value, is reported and no match.</summary>
+    /// <summary>Whether the event carries what the call names. A value that can't be compared, such as null, is reported and matches.</summary>
     private bool checkEventMatch(TriggerFuncData call, TriggerArg arg)
     {
         try
@@ -148,7 +148,7 @@ public partial class TriggerExecutor
         catch (Exception e)
         {
             throwError("checkEventMatch出错", e);
-            return false;
+            return true;
         }
     }
 }

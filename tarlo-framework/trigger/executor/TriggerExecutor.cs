@@ -97,8 +97,8 @@ public partial class TriggerExecutor : LogicEntity
         for (int i = 0; i < count && _configDic != null; i++)
         {
             TriggerActionRunner runner = _timeRunners.justGet(i);
-            runner.currentTime -= delay;
-            if (runner.currentTime > 0)
+            // Who waits for no time at all waits for good, as an interval of none never comes.
+            if (runner.currentTime <= 0 || (runner.currentTime -= delay) > 0)
                 continue;
             if (runner.timerType == TriggerActionTimerType.WaitUtil && !getBoolean(runner.getCurrentAction().args[0], runner.arg))
             {

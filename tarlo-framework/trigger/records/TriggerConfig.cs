@@ -66,7 +66,6 @@ public static class TriggerConfig
         });
     }
 
-    /// <summary>The programs of a group with those that belong to every group of its type; null if there are none.</summary>
-    public static IntObjectMap<TriggerConfigData>? getGroupDic(int groupType, int groupID) =>
-        _groupDic.get(groupType) is { } groups ? groups.get(groupID) ?? groups.get(_sharedGroup) : null;
+    /// <summary>The programs of a group with those that belong to every group of its type; null if it has none of its own.</summary>
+    public static IntObjectMap<TriggerConfigData>? getGroupDic(int groupType, int groupID) => _groupDic.get(groupType)?.get(groupID);
 }

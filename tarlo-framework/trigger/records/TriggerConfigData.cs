@@ -8,7 +8,7 @@ public partial class TriggerConfigData : BaseData
     public string name = "";
     /// <summary>One of <see cref="TriggerGroupType"/>.</summary>
     public int groupType;
-    /// <summary>The group within its type; programs of group 0 belong to every one.</summary>
+    /// <summary>The group within its type; programs of group 0 belong to every one that has others.</summary>
     public int groupID;
     /// <summary>Listens from the start on, without being opened by another program.</summary>
     public bool isOpen;

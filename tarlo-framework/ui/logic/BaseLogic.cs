@@ -228,13 +228,12 @@ public class BaseLogic : ContainerLogic
         component.setPivot(0.5f, 0.5f);
         component.setScale(full.x * 0.8f, full.y * 0.8f);
         component.alpha = 0;
-        float speed = GameC.fgui.popSpeed;
-        _enterTween = Tween.vector2.create(full * 0.8f, full, (int)(_popTime / speed), scale => component.setScale(scale.x, scale.y), () =>
+        _enterTween = Tween.vector2.create(full * 0.8f, full, _popTime, scale => component.setScale(scale.x, scale.y), () =>
         {
             _enterTween = 0;
             enterEnd(over);
         }, EaseType.OutBack);
-        _enterFloatTween = Tween.normal.create(0, 1, (int)(_fadeTime / speed), alpha => component.alpha = alpha, null, EaseType.Linear);
+        _enterFloatTween = Tween.normal.create(0, 1, _fadeTime, alpha => component.alpha = alpha, null, EaseType.Linear);
     }
 
     private void enterEnd(Action? over)

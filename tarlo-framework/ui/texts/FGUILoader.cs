@@ -39,9 +39,6 @@ public class FGUILoader : Loader
         }
     }
 
-    /// <summary>For addresses that another player or a service has written: anything but http and https leaves the loader empty.</summary>
-    public void setNetUrl(string? address) => url = address != null && (isStartWithHTTP(address) || isStartWithHTTPS(address)) ? address : "";
-
     public static bool isStartWithHTTP(string url) => url.Length > URL_HTTP.Length && url.StartsWith(URL_HTTP, StringComparison.Ordinal);
 
     public static bool isStartWithHTTPS(string url) => url.Length > URL_HTTPS.Length && url.StartsWith(URL_HTTPS, StringComparison.Ordinal);

@@ -55,14 +55,20 @@ public partial class BoardAdventurePlaceDetailLogic
         refreshTeam();
     }
 
+    /// <summary>Who waits here. Whom the areas' boards still hide stays a riddle here, too.</summary>
     private void showEnemies()
     {
         // Chests may hide the region's own monster anywhere.
-        GSpriteInfoConfig[] kinds = [.. _place.spriteId.Append(GAdventureAreaConfig.getG(_place.area)!.chestMonsterId).Distinct().Select(id => GSpriteInfoConfig.getG(id)!)];
+        int[] kinds = [.. _place.spriteId.Append(GAdventureAreaConfig.getG(_place.area)!.chestMonsterId).Distinct()];
         model.enemyList.itemRenderer = (index, cell) =>
         {
-            ((ItemEnemyHead)cell).head.picture.iconLoader.url = kinds[index].headUrl;
-            TipsWordLogic.explain(cell, () => kinds[index].name + "，" + GElementTypeConfig.getG(kinds[index].likeElement)!.describe);
+            var enemy = (ItemEnemyHead)cell;
+            GSpriteInfoConfig kind = GSpriteInfoConfig.getG(kinds[index])!;
+            // Some have come over from another area.
+            bool isFound = new[] { _place.area, kind.likeElement }.Any(id => AdventureSystemUtils.getAdventureAreaData(id) is { } area && ItemAdventureSpriteLogic.isFound(area, kinds[index]));
+            enemy.stateController.selectedPage = isFound ? "discovered" : "hidden";
+            enemy.head.picture.iconLoader.url = isFound ? kind.headUrl : "";
+            TipsWordLogic.explain(cell, () => isFound ? kind.name + "，" + GElementTypeConfig.getG(kind.likeElement)!.describe : "还未发现这只精灵");
         };
         model.enemyList.numItems = kinds.Length;
         model.enemyPlate.width = _plateEnds + kinds.Length * _headWidth;

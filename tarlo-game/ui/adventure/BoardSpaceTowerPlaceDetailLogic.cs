@@ -3,8 +3,6 @@ namespace TarloGame;
 /// <summary>The tower's next floor: its monsters, its rewards, and the way in.</summary>
 public partial class BoardSpaceTowerPlaceDetailLogic
 {
-    private const int _kindsForRoom = 3;
-
     /// <summary>A floor that is further ahead than so many levels is hardly won.</summary>
     private const int _harmlessLead = 1;
 
@@ -25,9 +23,6 @@ public partial class BoardSpaceTowerPlaceDetailLogic
         refreshUI();
     }
 
-    /// <summary>No kind fights twice on a floor.</summary>
-    internal static int getKinds(GTowerConfig row) => row.roomNum * _kindsForRoom;
-
     /// <param name="best">The level of the player's best sprite.</param>
     internal static bool isFarAhead(GTowerConfig row, out int best)
     {
@@ -44,8 +39,10 @@ public partial class BoardSpaceTowerPlaceDetailLogic
             return;
         }
         model.roomNumLb.setVar("num", row.roomNum.ToString()).flushVars();
-        model.monsterLevelLb.setVar("num", row.spriteLevel + (isFarAhead(row, out int best) ? $"（你的最高{best}）" : "")).flushVars();
-        model.teamLb.setVar("num", getKinds(row).ToString()).flushVars();
+        model.monsterLevelLb.setVar("num", row.spriteLevel.ToString()).flushVars();
+        model.bestLb.visible = isFarAhead(row, out int best);
+        model.bestLb.setVar("num", best.ToString()).flushVars();
+        model.teamLb.setVar("num", AdventureSystemUtilsTowerMode.getKinds(row).ToString()).flushVars();
         model.rewardTitle.text = row.maxAreaLevel > 0 ? $"通过后各区域能升到{row.maxAreaLevel}级，并获得" : "通过后获得";
         SList<RewardData> rewards = getRewards(floor);
         model.rewardList.itemRenderer = (index, cell) => ((ItemCommonRes)cell).logic.setInfo(rewards[index], EnumItemCommonResShowType.tower);
@@ -85,7 +82,7 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     private void enterTowerBattle()
     {
         int kinds = GPlayer.data.sprite.spriteData.Select(sprite => sprite.spriteCfgId).Distinct().Count();
-        if (kinds < getKinds(GTowerConfig.getG(floor)!))
+        if (kinds < AdventureSystemUtilsTowerMode.getKinds(GTowerConfig.getG(floor)!))
         {
             TopTextInfoLogic.refuse("精灵种类不足，无法进行探索");
             return;

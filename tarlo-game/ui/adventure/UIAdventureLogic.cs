@@ -5,9 +5,6 @@ public partial class UIAdventureLogic
 {
     private const int _battleCoverDelay = 300;
 
-    /// <summary>A run is over, and the player hasn't seen the map since.</summary>
-    private bool _isBack;
-
     private ItemAdventureArea[] areas => [model.areaFire, model.areaIce, model.areaNatural, model.areaEarth, model.areaLightning];
 
     public override void onShow()
@@ -40,21 +37,7 @@ public partial class UIAdventureLogic
     private void onAdventureAreaRefresh(EventAdventureAreaRefreshData evt) => refreshNames();
 
     [BindSysEvent]
-    private void onExitAdventure(EventExitAdventureData evt)
-    {
-        refreshNames();
-        _isBack = true;
-    }
-
-    public override void onUpdate(int delay)
-    {
-        base.onUpdate(delay);
-        if (!_isBack || UIBattleCenterLogic.isOpen || SystemTransformSceneLogic.isOpen || GuideSystemUtils.currGuideID > 0)
-            return;
-        _isBack = false;
-        if (AdventureSystemUtils.isNewHint(EnumAdventureHint.otherPlaces))
-            TopTextInfoLogic.show("每次冒险后，地图上的地点都会换");
-    }
+    private void onExitAdventure(EventExitAdventureData evt) => refreshNames();
 
     [BindSysEvent]
     private void onInitTowerBattle(EventInitTowerBattleData evt)

@@ -21,13 +21,6 @@ public partial class BoardResSpriteEggOpenLogic
     /// <summary>The rarity of the sprite that is shown.</summary>
     internal int shownRare { get; private set; }
 
-    /// <summary>Offers the second draw that was still open when the game ended.</summary>
-    public static void askAgain()
-    {
-        if (SpriteSystemUtils.getSpriteWithSecondDraw() is { } sprite)
-            show(new BoardResSpriteEggOpenData { spriteSerialID = sprite.serialID, randomSpriteData = sprite.secondDraw }, null);
-    }
-
     public override void onShow()
     {
         base.onShow();
@@ -117,13 +110,6 @@ public partial class BoardResSpriteEggOpenLogic
 
     /// <summary>Nobody leaves before the sprite stands there. Then a tap beside the board keeps it.</summary>
     public override bool onBack() => !_isHatching && base.onBack();
-
-    /// <summary>However the board closes, its question is answered. A game that ends over it asks again.</summary>
-    public override void onExitStart()
-    {
-        base.onExitStart();
-        SpriteSystemUtils.endSecondDraw(showData.spriteSerialID);
-    }
 
     private void greet()
     {

@@ -7,10 +7,6 @@ public partial class UIBagLogic
 {
     private const int _res = 1, _normal = 0, _format = 1, _split = 2;
     private const int _fewCells = 30, _fewEntries = 26, _line = 5;
-    private const int _precious = 4, _mostNamed = 3;
-    /// <summary>From here on a stone has cost days.</summary>
-    private const int _costlyLevel = 9;
-    private const uint _plain = 0x75558AFF, _warning = 0xDE3434FF;
 
     private readonly SList<long> splitStoneIDList = new();
 
@@ -122,23 +118,9 @@ public partial class UIBagLogic
         refreshStoneSplitResUI();
     }
 
-    private IEnumerable<StoneData> pickedStones => splitStoneIDList.Select(BagSystemUtils.getStoneDataBySerialId).OfType<StoneData>();
-
-    /// <summary>Idle stones go without a question, so the best one that is picked stands here before.</summary>
-    private void refreshPicked()
-    {
-        StoneData? best = pickedStones.OrderByDescending(static stone => (stone.quality, stone.level.v)).FirstOrDefault();
-        model.pickedLb.text = best == null ? "点选灵石，分解后不能恢复" : "选了" + splitStoneIDList.size() + "颗，最好的是" + describe(best) + "，分解后不能恢复";
-        model.pickedLb.color = pickedStones.Any(static stone => stone.quality >= _precious || stone.level > 0) ? _warning : _plain;
-    }
-
-    private static string describe(StoneData stone) =>
-        BagSystemUtils.getStoneQualityDesc(stone.quality) + "的" + GStoneConfig.getG(stone.stoneCfgId)?.name + (stone.level > 0 ? "+" + stone.level : "");
-
     /// <summary>The picked stones and what they would leave.</summary>
     private void refreshStoneSplitResUI()
     {
-        refreshPicked();
         model.bagStoneList.refreshVirtualList();
         var yields = new SList<ResData>();
         foreach (RewardData reward in BagSystemUtils.getSplitRewards(splitStoneIDList))
@@ -158,33 +140,20 @@ public partial class UIBagLogic
             if (stone.spriteSerialIdList.isEmpty() && stone.quality <= evt.selectAllColor)
                 splitStoneIDList.add(stone.serialID);
         });
-        if (splitStoneIDList.isEmpty() && evt.selectAllColor > 0)
-            TopTextInfoLogic.refuse("没有闲置的" + BagSystemUtils.getStoneQualityDesc(evt.selectAllColor) + (evt.selectAllColor > 1 ? "及以下" : "") + "灵石");
         refreshStoneSplitResUI();
     }
 
     private void onOkBtn()
     {
-        StoneData[] missed = [.. pickedStones.Where(static stone => isWorn(stone) || stone.quality == GStoneQuality.辉煌 || stone.level >= _costlyLevel).OrderByDescending(isWorn)];
-        if (missed.Length == 0)
-        {
+        if (splitStoneIDList.Any(static id => BagSystemUtils.getStoneDataBySerialId(id)?.spriteSerialIdList.isEmpty() == false))
+            BoardMessageBoxLogic.warn("选择中有正在被使用的灵石，是否继续分解？", "是的", "不了", splitStone, "提示");
+        else
             splitStone();
-            return;
-        }
-        IEnumerable<string> named = missed.Take(_mostNamed).Select(static stone => describe(stone) + (isWorn(stone) ? "，镶嵌在" + stone.spriteSerialIdList.size() + "只精灵身上" : ""));
-        BoardMessageBoxLogic.warn((isWorn(missed[0]) ? "选择中有正在被使用的灵石" : "选择中有珍贵的灵石") + "，是否继续分解？\n"
-            + string.Join('\n', named) + (missed.Length > _mostNamed ? "\n……一共" + missed.Length + "颗" : ""), "是的", "不了", splitStone, "提示");
     }
-
-    private static bool isWorn(StoneData stone) => !stone.spriteSerialIdList.isEmpty();
 
     private void splitStone()
     {
-        string left = string.Join("，", BagSystemUtils.getSplitRewards(splitStoneIDList).Where(static reward => reward.count > 0)
-            .Select(static reward => GResConfig.getG(reward.resID)?.name + "x" + reward.count));
         EventStoneSplitData.create(splitStoneIDList.clone()).dispatch();
-        if (left != "")
-            TopTextInfoLogic.show("获得" + left);
         onCancelBtn();
     }
 

@@ -31,18 +31,18 @@ public partial class UIBattleCenterLogic
 
     // ---- cards ----
 
-    public void unitsEnter(Action? over) => whenSeen(() => enter(model.unitsGroup.logic.refreshUnitsPos, over));
+    public void unitsEnter(Action over) => whenSeen(() => enter(model.unitsGroup.logic.refreshUnitsPos, over));
     public void enemysEnter(Action? over) => enter(model.unitsGroup.logic.enemysEnter, over);
     public void playersEnter(Action? over) => enter(model.unitsGroup.logic.playersEnter, over);
 
-    private static void enter(Action<Action?> cards, Action? over)
+    private void enter(Action<Action?> cards, Action? over)
     {
         MainC.audio.playSound(BattleSounds.ENTER);
-        cards(over);
+        cards(over == null ? null : ifThere(over));
     }
 
-    public void enemysSneakEnter(Action? over) => model.unitsGroup.logic.enemysSneakEnter(over);
-    public void playersSneakEnter(Action? over) => model.unitsGroup.logic.playersSneakEnter(over);
+    public void enemysSneakEnter(Action over) => model.unitsGroup.logic.enemysSneakEnter(ifThere(over));
+    public void playersSneakEnter(Action over) => model.unitsGroup.logic.playersSneakEnter(ifThere(over));
     public void initPlayerInfo() => model.unitsGroup.logic.initPlayerUnit();
     public void initEnemyInfo(bool isInitRoom) => model.unitsGroup.logic.initEnemyUnit(isInitRoom);
     public void refreshPlayerInfo() => model.unitsGroup.logic.resetPlayerInfo();

@@ -1,5 +1,6 @@
 using Battle;
 using Tarlo.Host;
+using Tarlo.Toolkit;
 
 namespace TarloGame;
 
@@ -33,6 +34,9 @@ public partial class UIBattleCenterLogic
     public static float effectSpeedRate => BattleSystemUtils.getBattleSpeed();
 
     private SpriteGroupLogic field => model.unitsGroup.spriteGroup.logic;
+
+    /// <summary>The cards are seen, and nothing lies over them.</summary>
+    public static bool isFieldInFront => Stage.find("UIBattleCenter", "unitsGroup") is { visible: true } cards && GuideSteps.isReachable(cards, false);
 
     // ---- life ----
 

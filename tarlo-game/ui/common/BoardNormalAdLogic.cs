@@ -5,17 +5,15 @@ public partial class BoardNormalAdData
     /// <summary>One of <see cref="GAdvertType"/>.</summary>
     public int adType;
     public Action<ResultData> playOverFunc = static _ => { };
-    /// <summary>What to know before; empty takes the offer's own.</summary>
-    public string tip = "";
 }
 
 /// <summary>Offers a video that buys an action.</summary>
 public partial class BoardNormalAdLogic
 {
     /// <summary>Opens the offer; once the video was seen to its end, the action runs and the offer closes.</summary>
-    public static void offer(int adType, Action onSuccess, string tip = "") => show(new BoardNormalAdData
+    public static void offer(int adType, Action onSuccess) => show(new BoardNormalAdData
     {
-        adType = adType, tip = tip,
+        adType = adType,
         playOverFunc = result =>
         {
             if (!result.isOk)
@@ -36,7 +34,7 @@ public partial class BoardNormalAdLogic
     {
         model.titleLb.text = row.describe;
         AdTexts.show(row, model.adBtn, model.desLb, model.scrollLb, model.countTipLb, model.progressLb);
-        model.tipsLb.text = showData.tip != "" ? showData.tip : row.tip;
-        model.tipsLb.visible = model.tipsLb.text != "";
+        model.tipsLb.text = row.tip;
+        model.tipsLb.visible = row.tip != "";
     }
 }

@@ -29,12 +29,12 @@ public partial class ItemAdBtnLogic
         BIAdStartData.create(_adType).sendAndDispose();
         GameC.ad.showAd(_adType, () =>
         {
-            _playOverFunc?.Invoke(new ResultData(ResultData.OK, null!));
+            _playOverFunc?.Invoke(new ResultData(ResultData.OK));
             BIAdFinishData.create(_adType).sendAndDispose();
         }, failure =>
         {
             TopTextInfoLogic.refuse("code:" + failure.code + " info:" + failure.message);
-            BIAdFailData.create(_adType, failure.message).sendAndDispose();
+            BIAdFailData.create(_adType, failure.message ?? "").sendAndDispose();
         });
     }
 }

@@ -8,9 +8,9 @@ internal readonly record struct RewardFace(string icon, string name)
     {
         EnumRewardType.item when GItemConfig.getG(id) is { } item => new(item.iconUrl, item.name),
         EnumRewardType.stone when GStoneConfig.getG(id) is { } stone => new(stone.commonIcon, stone.name),
-        _ when GResConfig.getG(id) is { } resource => new(resource.iconUrl, resource.name),
+        EnumRewardType.res when GResConfig.getG(id) is { } resource => new(resource.iconUrl, resource.name),
         // A later game knows it.
-        _ => new("ui://Common/icon-lock", "更新游戏后可见"),
+        _ => new("", ""),
     };
 
     public string count(long number) => name + "×" + number;

@@ -9,13 +9,13 @@ public partial class SpriteRowBtnLogic
 
     private static readonly string[] _names = ["", "前排", "中排", "后排"];
 
-    /// <param name="row">0 for none yet: then the one that it had last is chosen at once, or the kind's own.</param>
+    /// <param name="row">0 for none yet: then one is chosen at once.</param>
     public void refreshUI(long spriteSerialId, int row, Action<int> clickCallback)
     {
-        if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
+        if (GSpriteInfoConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialId)?.spriteCfgId ?? 0) is not { } config)
             return;
         if (row == 0)
-            clickCallback(row = sprite.row is > 0 and <= _rows ? sprite.row : getOwnRow(config));
+            clickCallback(row = getOwnRow(config));
         updateRowLoader(row);
         // The card beneath has a tap of its own.
         model.onTouchBegin.set(static context => context.stopPropagation());

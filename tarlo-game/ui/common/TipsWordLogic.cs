@@ -8,14 +8,13 @@ public partial class TipsWordData
     public string words = "";
     /// <summary>What they are about; they stand above it, or below.</summary>
     public UIObject? thing;
-    public bool isBelow;
 }
 
 /// <summary>A few words about something small, for as long as a finger rests on it.</summary>
 public partial class TipsWordLogic
 {
     private const float _margin = 28, _gap = 10;
-    private const int _readingTime = 4000, _restTime = 300;
+    private const int _restTime = 300;
 
     /// <summary>Lets a thing explain itself. The words are asked for with each touch.</summary>
     public static void explain(UIObject thing, Func<string> words)
@@ -23,9 +22,9 @@ public partial class TipsWordLogic
         thing.onTouchBegin.set(touch =>
         {
             touch.captureTouch();
-            HeldTip.press(touch, () => open(thing, words()));
+            open(thing, words());
         });
-        thing.onTouchEnd.set(static touch => HeldTip.release(touch, static () => dispose(-1)));
+        thing.onTouchEnd.set(static _ => dispose(-1));
     }
 
     /// <summary>The same for a thing that a tap uses: the words come once a finger rests on it, and letting go is no tap then. For a thing's whole life.</summary>
@@ -68,14 +67,6 @@ public partial class TipsWordLogic
 
     public static void open(UIObject thing, string words) => show(new TipsWordData { thing = thing, words = words }, null);
 
-    /// <summary>Points something out that nobody has touched, below it. Whoever takes the thing away disposes of the tip that this answers.</summary>
-    public static int tell(UIObject thing, string words)
-    {
-        int tip = show(new TipsWordData { thing = thing, words = words, isBelow = true }, null);
-        TimeDriver.instance.setTimeOut(() => dispose(tip), _readingTime);
-        return tip;
-    }
-
     public override void onShow()
     {
         base.onShow();
@@ -86,15 +77,7 @@ public partial class TipsWordLogic
             return;
         Vector2 corner = thing.localToRoot(default), end = thing.localToRoot(new Vector2(thing.width, thing.height));
         float above = corner.y - model.height - _gap;
-        model.setXY((corner.x + end.x - model.width) / 2, above > 0 && !showData.isBelow ? above : end.y + _gap);
+        model.setXY((corner.x + end.x - model.width) / 2, above > 0 ? above : end.y + _gap);
         HeldTip.keepInside(model, model.width, model.height);
-    }
-
-    public override void onDispose()
-    {
-        base.onDispose();
-        // What was only pointed out has waited for no tap; another tip may do so.
-        if (!showData.isBelow)
-            HeldTip.closed();
     }
 }

@@ -30,6 +30,16 @@ public partial class TopTextInfoLogic
         (model.codeLb.text, model.info.text) = ServiceErrors.split(showData.info);
         if (showData.paramsArr != null)
             model.info.setTextParams(showData.paramsArr);
+        place();
         model.show.play(dispose);
     }
+
+    public override void onUpdate(int delay)
+    {
+        base.onUpdate(delay);
+        place();
+    }
+
+    /// <summary>It leaves the cards of a battle free, and the words of a board that opens meanwhile.</summary>
+    private void place() => model.placeController.selectedPage = UIBattleCenterLogic.isFieldInFront ? "between" : "below";
 }

@@ -103,7 +103,7 @@ public partial class BoardDispatchInfoLogic
     private void tellTime(DispatchCellData place)
     {
         int minutes = GRareTypeConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(_selectSpritSerialID)?.rare ?? 0)?.dispatchTime ?? 0;
-        model.timeLb.text = minutes == 0 ? "" : "探索需要" + minutes + "分钟" + (DispatchSystemUtils.isDispatchCellNeedWait(place.serialID) ? "，等前面的精灵完成后开始"
+        model.timeLb.text = minutes == 0 ? DispatchSystemUtils.hasAbleSprite(place.elementType, place.dispatchLevel) ? "符合条件的精灵都派出去了" : "" : "探索需要" + minutes + "分钟" + (DispatchSystemUtils.isDispatchCellNeedWait(place.serialID) ? "，等前面的精灵完成后开始"
             : model.quickDispatch.selectedPage == "offer" ? "，出发后就不能立即完成了" : "");
     }
 

@@ -1,11 +1,12 @@
+using Battle;
+
 namespace TarloGame;
 
 /// <summary>Raises the rules that the player meets for the first time in an ordinary battle.</summary>
 public static class BattleTeachPointHandle
 {
-    // The points of states and special moves lie in the order of their types.
-    private const int _states = GTeachPointType.StateImprison - 1, _specials = GTeachPointType.SpecialRemoveBuff - 1;
-    private const int _lastState = EnumStateType.silence, _lastSpecial = 10;
+    // The points of special moves lie in the order of their types.
+    private const int _specials = GTeachPointType.SpecialRemoveBuff - 1, _lastSpecial = 10;
 
     public static void triggerTeachPoint(int pointId) => dispatchTeachPointEvent([pointId]);
 
@@ -16,8 +17,8 @@ public static class BattleTeachPointHandle
         var points = new List<int>();
         if (GBattleBuffConfig.getG(skill.buffKey) is { } buff)
             points.Add(buff.value > 0 ? GTeachPointType.AttrGain : GTeachPointType.AttrReduce);
-        if (faction == EnumUnitFaction.monster && GBattleStateConfig.getG(skill.stateKey)?.type is >= 1 and <= _lastState and var state)
-            points.Add(_states + state);
+        if (faction == EnumUnitFaction.monster && GBattleStateConfig.getG(skill.stateKey)?.type is { } state && StateCtrl.isAbnormal(state))
+            points.Add(GTeachPointType.ofState(state));
         if (faction == EnumUnitFaction.player)
             foreach (int id in skill.specialArr)
                 if (id is >= 1 and <= _lastSpecial)

@@ -31,7 +31,6 @@ public partial class UISceneLogic
         TimeDriver.instance.callLater(loadPages);
         // What was paid for and not answered when the game ended.
         BoardSpriteTalentRecreateFinishLogic.askAgain();
-        BoardResSpriteEggOpenLogic.askAgain();
     }
 
     /// <summary>While the door is shut, and after the pages have laid themselves out: each is whole when it is first opened.</summary>
@@ -61,7 +60,6 @@ public partial class UISceneLogic
     [BindSysEvent]
     private void onSendReward(EventSendRewardData evt)
     {
-        tellCoupons(evt);
         // A run's rewards have their own boards, and so do eggs and levels.
         if (evt.type is not (EnumSendRewardType.dispatch or EnumSendRewardType.shop or >= EnumSendRewardType.ad and <= EnumSendRewardType.spriteBatchRelease) || evt.resultList == null)
             return;
@@ -69,12 +67,5 @@ public partial class UISceneLogic
         var rewards = new SList<RewardData>();
         rewards.addAll(evt.resultList);
         BoardGetRewardLogic.show(new BoardGetRewardData { resultList = rewards }, null);
-    }
-
-    /// <summary>The day and most videos bring coupons for auto-runs beside all else, and no board shows them.</summary>
-    private static void tellCoupons(EventSendRewardData evt)
-    {
-        if (evt.type <= EnumSendRewardType.normal && evt.resultList?.size() == 1 && evt.resultList[0] is { resID: EnumResId.adScroll } coupons)
-            TopTextInfoLogic.show("获得" + GResConfig.getG(coupons.resID)!.name + "x" + coupons.count);
     }
 }

@@ -27,11 +27,8 @@ public partial class BoardAchievementLogic
             else
                 setPage(pageID + 1);
         });
-        int current = AchievementSystemUtils.getCurPage(), first = current;
-        for (int page = current; page >= 1; page--)
-            if (hasReward(page, page))
-                first = page;
-        setPage(first);
+        int current = AchievementSystemUtils.getCurPage();
+        setPage(Enumerable.Range(1, current).FirstOrDefault(static page => AchievementSystemUtils.getAchievementPageState(page) == EnumAchievementState.reward, current));
     }
 
     private void setPage(int page)
@@ -53,20 +50,10 @@ public partial class BoardAchievementLogic
         model.progressLb.text = "(" + done + "/" + all + ")";
         (model.collectProgress.max, model.collectProgress.value) = (all, done);
         model.pageReward.logic.setPageReward(pageID);
-        model.leftDot.visible = hasReward(1, pageID - 1);
-        model.rightDot.visible = hasReward(pageID + 1, AchievementSystemUtils.getCurPage());
     }
-
-    /// <summary>Something waits on one of these pages.</summary>
-    private static bool hasReward(int first, int last) => Enumerable.Range(first, Math.Max(0, last - first + 1)).Any(static page =>
-        AchievementSystemUtils.getAchievementPageState(page) == EnumAchievementState.reward
-        || GAchievementTabConfig.getG(page)!.achievementId.Any(static id => AchievementSystemUtils.getAchievementState(id) == EnumAchievementState.reward));
 
     [BindSysEvent]
     private void onGetAchievementPageReward(EventGetAchievementPageRewardData evt) => refreshPageInfo();
-
-    [BindSysEvent]
-    private void onGetAchievementReward(EventGetAchievementRewardData evt) => refreshPageInfo();
 }
 
 /// <summary>An achievement: how far it is, and what it brings.</summary>

@@ -36,7 +36,7 @@ public partial class BoardEmailDetailLogic
         {
             EventGetEmailRewardData.create(mail.id).dispatch();
             if (!mail.is_draw)
-                TopTextInfoLogic.refuse("更新游戏后才能领取");
+                TopTextInfoLogic.refuse("有附件更新游戏后才能领取");
             dispose(-1);
         });
     }
@@ -70,7 +70,8 @@ public partial class ItemEmailRewardLogic
         model.getMask.visible = isTaken;
         var face = RewardFace.of(gift.resType, id);
         model.iconLoader.url = face.icon;
-        TipsWordLogic.explain(model, () => face.count(gift.count));
+        if (face.name != "")
+            TipsWordLogic.explain(model, () => face.count(gift.count));
         model.numLb.text = "+" + gift.count;
     }
 }

@@ -84,7 +84,7 @@ public partial class BoardSettingLogic
         BoardMessageBoxLogic.show("此账号绑定的存档今日还可切换 " + (_switchesPerDay - times) + " 次，是否继续？", "", "继续", "放弃", () =>
         {
             (userSyncData.archiveInfo!.times, userSyncData.archiveInfo.lastSaveUploadTime) = (times + 1, now);
-            answer(new ResultData(ResultData.OK, null!));
+            answer(new ResultData(ResultData.OK));
         }, () => answer(new ResultData(_givenUp, "放弃切换")));
     }
 

@@ -46,9 +46,8 @@ public partial class BoardPvpLogic
             return;
         TopTextInfoLogic.refuse("请稍后重试");
         dispose(-1);
-        // The friend whose address it is may have to start first.
-        if (MeetingPlace.isNamed)
-            MeetingPlace.explain();
+        if (MainC.mainApp.serviceAddress is { } named)
+            BoardMessageBoxLogic.show(SharedAddress.tellSilence(named), "失败", "", "", null, null);
     }
 
     [BindSysEvent]

@@ -10,9 +10,6 @@ internal static class MeetingPlace
     /// <summary>No friend reaches the service that this game asks.</summary>
     public static bool isAlone => MainC.mainApp is { serviceAddress: null, localService: { } own } && LocalSetting.config.serverHttpURL == own.address;
 
-    /// <summary>The player has started the game with the address at which friends meet.</summary>
-    public static bool isNamed => MainC.mainApp.serviceAddress != null;
-
     public static void explain() => BoardExplainLogic.show(new BoardExplainData { explainType = EnumExplainType.pvp, fill = fill }, null);
 
     /// <summary>Where all players are at one service anyway, nothing is said of addresses.</summary>

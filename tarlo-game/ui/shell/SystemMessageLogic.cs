@@ -7,6 +7,8 @@ public partial class SystemMessageData
 {
     public string title = "", content = "", confirmStr = "", cancelStr = "";
     public Action? confirmFunc, cancelFunc;
+    /// <summary>Only the buttons answer.</summary>
+    public bool isFirm;
 }
 
 /// <summary>The application's messages: agreement, login, what went wrong. They wait for an answer.</summary>
@@ -15,9 +17,9 @@ public partial class SystemMessageLogic
     private const int _shortText = 110;
     private const float _longHeight = 1120;
 
-    public static int show(string content, string title, string confirmStr, string cancelStr, Action? confirmFunc, Action? cancelFunc) => show(new SystemMessageData
+    public static int show(string content, string title, string confirmStr, string cancelStr, Action? confirmFunc, Action? cancelFunc, bool isFirm = false) => show(new SystemMessageData
     {
-        content = content, title = title, confirmStr = confirmStr, cancelStr = cancelStr, confirmFunc = confirmFunc, cancelFunc = cancelFunc,
+        content = content, title = title, confirmStr = confirmStr, cancelStr = cancelStr, confirmFunc = confirmFunc, cancelFunc = cancelFunc, isFirm = isFirm,
     }, null);
 
     public override void onShow()
@@ -45,6 +47,8 @@ public partial class SystemMessageLogic
     /// <summary>The back key and a tap beside the window give an answer too: what must be answered can't be put away.</summary>
     public override bool onBack()
     {
+        if (showData.isFirm)
+            return false;
         (showData.cancelFunc ?? showData.confirmFunc)?.Invoke();
         return base.onBack();
     }

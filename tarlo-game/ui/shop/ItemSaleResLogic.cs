@@ -7,7 +7,7 @@ public partial class ItemSaleResLogic
 
     private ResData? _price;
 
-    /// <summary>Null shows that it is sold.</summary>
+    /// <summary>Null leaves the place empty.</summary>
     public void setInfo(SaleItemData? ware)
     {
         model.setClick(ware == null ? null : _ => BoardWareInfoLogic.show(new BoardWareInfoData { saleItemData = ware }, null));

@@ -20,13 +20,17 @@ public partial class RechargeShopLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
+        if (ShopSystemUtils.getCurChannelType() == EnumChannelType.overseas)
+            return;
+        model.restLb.visible = GPlayer.data.shop.saleMap.isEmpty();
+        model.clock.visible = !model.restLb.visible;
         if (_rechargeRefreshTime < 1)
             _rechargeRefreshTime = ShopSystemUtils.getRemainRechargeItemRefreshTime();
         _rechargeRefreshTime -= delay;
         if (_rechargeRefreshTime / _second == _shownSeconds)
             return;
         _shownSeconds = _rechargeRefreshTime / _second;
-        model.countDownLb.text = stringTools.setSecondToHourString(_shownSeconds) + " 后刷新";
+        model.countDownLb.text = stringTools.setSecondToShopTime(_shownSeconds);
     }
 
     private void refresh()
@@ -40,7 +44,7 @@ public partial class RechargeShopLogic
     }
 
     private void refreshVideos() =>
-        model.progressLb.text = "今日视频 " + Math.Min((int)GPlayer.data.user.adData.recordData.dayCount, GConstant.dayAdMaxCount) + "/" + GConstant.dayAdMaxCount;
+        model.progressLb.text = Math.Min((int)GPlayer.data.user.adData.recordData.dayCount, GConstant.dayAdMaxCount) + "/" + GConstant.dayAdMaxCount;
 
     [BindSysEvent]
     private void onRefreshShopRechargeItem(EventRefreshShopRechargeItemData evt) => refresh();

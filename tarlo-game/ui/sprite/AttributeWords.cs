@@ -6,7 +6,7 @@ internal static class AttributeWords
     /// <summary>For a gain: of a stone or a blessing.</summary>
     public static string of(int type) => GAttributeConfig.getG(type)?.describe + "：" + useOf(type);
 
-    public static string useOf(int type) => type switch
+    private static string useOf(int type) => type switch
     {
         GAttributeType.Speed => "越快越先行动",
         GAttributeType.Hit => "对手更难闪避",

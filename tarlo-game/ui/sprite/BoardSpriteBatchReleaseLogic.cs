@@ -74,7 +74,7 @@ public partial class BoardSpriteBatchReleaseLogic
     {
         if (GTowerConfig.getG(GPlayer.data.adventure.towerLayer) is not { } floor)
             return "";
-        int wanted = BoardSpaceTowerPlaceDetailLogic.getKinds(floor);
+        int wanted = AdventureSystemUtilsTowerMode.getKinds(floor);
         int kinds = countKinds(static _ => true), left = countKinds(sprite => !going.contains(sprite.serialID));
         return left < wanted && left < kinds ? "只剩" + left + "种精灵，宝库塔下一层要" + wanted + "种" : "";
 

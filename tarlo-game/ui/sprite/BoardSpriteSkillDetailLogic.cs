@@ -63,12 +63,6 @@ public partial class BoardSpriteSkillDetailLogic
         model.talentList.resizeToFit();
     }
 
-    public override void onDispose()
-    {
-        base.onDispose();
-        HeldTip.closed();
-    }
-
     public override void onEnterStart()
     {
         base.onEnterStart();

@@ -21,19 +21,13 @@ public partial class ItemSpriteTalentLogic
             touch.captureTouch();
             Vector2 corner = model.localToRoot(default);
             model.setScale(_pressedScale, _pressedScale);
-            if (model.stateController.selectedIndex == _empty)
-                HeldTip.press(touch, () => TipsWordLogic.open(model, "品质越高，天赋越多"));
-            else
-                HeldTip.press(touch, () => TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = talentInfoData, posCb = renderFrom == 0 ? null : tip => place(tip, corner) }, null));
+            if (model.stateController.selectedIndex == _talent)
+                TipsSpriteTalentDetailLogic.show(new TipsSpriteTalentDetailData { talentInfoData = talentInfoData, posCb = renderFrom == 0 ? null : tip => place(tip, corner) }, null);
         });
-        model.onTouchEnd.set(touch =>
+        model.onTouchEnd.set(_ =>
         {
             model.setScale(1, 1);
-            HeldTip.release(touch, static () =>
-            {
-                TipsSpriteTalentDetailLogic.dispose(-1);
-                TipsWordLogic.dispose(-1);
-            });
+            TipsSpriteTalentDetailLogic.dispose(-1);
         });
     }
 

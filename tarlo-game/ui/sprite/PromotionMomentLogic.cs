@@ -2,7 +2,7 @@ using Tarlo.Toolkit;
 
 namespace TarloGame;
 
-/// <summary>A sprite has become rarer. Its sign climbs to S, and whoever is luckier sees it tremble and break once or twice more.</summary>
+/// <summary>A sprite has become rarer. Its sign climbs to S, and whoever is luckier sees it tremble and break once or twice more. A tap goes on to the result.</summary>
 public partial class PromotionMomentLogic
 {
     /// <summary>How long the result is left to be looked at, from S on.</summary>
@@ -28,7 +28,18 @@ public partial class PromotionMomentLogic
         // Each has to be there at its moment.
         model.keepReady([.. Enumerable.Range(before, _rare - before + 1).Select(getSign), .. Enumerable.Range(GRareType.S, _rare - GRareType.S + 1).Select(getRays)]);
         showSign(before);
-        model.begin.play(() => climb(before + 1));
+        model.begin.play(() =>
+        {
+            model.setClick(_ => goToResult());
+            climb(before + 1);
+        });
+    }
+
+    private void goToResult()
+    {
+        foreach (Transition way in (ReadOnlySpan<Transition>)[model.climb, model.burst, model.tremble])
+            way.stop();
+        reach(_rare);
     }
 
     private static string getSign(int rare) => "ui://Common/sign-" + ItemSpriteLogic.rarityNames[rare];
@@ -55,13 +66,13 @@ public partial class PromotionMomentLogic
         model.rays.url = model.rays2.url = getRays(rare);
         ScreenEffects.celebrate(model, rare, model.effects.x, model.effects.y);
         model.turn.play(null, -1);
-        model.burst.play(() =>
+        if (rare < _rare)
         {
-            if (rare < _rare)
-                tremble(rare + 1);
-            else
-                rest();
-        });
+            model.burst.play(() => tremble(rare + 1));
+            return;
+        }
+        model.setClick(null);
+        model.burst.play(rest);
     }
 
     private void tremble(int next)

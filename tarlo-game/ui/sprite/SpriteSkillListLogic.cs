@@ -22,9 +22,9 @@ public partial class SpriteSkillListLogic
             item.onTouchBegin.set(touch =>
             {
                 touch.captureTouch();
-                HeldTip.press(touch, () => TipsSpriteSkillDetailLogic.show(new TipsSpriteSkillDetailData { skillId = skill.key, viewOwn = viewOwn, posCb = tip => place(tip, item, renderFrom) }, null));
+                TipsSpriteSkillDetailLogic.show(new TipsSpriteSkillDetailData { skillId = skill.key, viewOwn = viewOwn, posCb = tip => place(tip, item, renderFrom) }, null);
             });
-            item.onTouchEnd.set(static touch => HeldTip.release(touch, static () => TipsSpriteSkillDetailLogic.dispose(-1)));
+            item.onTouchEnd.set(static _ => TipsSpriteSkillDetailLogic.dispose(-1));
         };
         model.skillList.numItems = skills.size();
     }

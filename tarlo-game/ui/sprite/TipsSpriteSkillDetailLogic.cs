@@ -18,12 +18,6 @@ public partial class TipsSpriteSkillDetailLogic
         refreshUI();
     }
 
-    public override void onDispose()
-    {
-        base.onDispose();
-        HeldTip.closed();
-    }
-
     private void refreshUI()
     {
         showData.posCb?.Invoke(model);

@@ -16,12 +16,6 @@ public partial class TipsSpriteTalentDetailLogic
         refreshUI();
     }
 
-    public override void onDispose()
-    {
-        base.onDispose();
-        HeldTip.closed();
-    }
-
     private void refreshUI()
     {
         showData.posCb?.Invoke(model);

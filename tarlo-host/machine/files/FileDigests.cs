@@ -13,6 +13,9 @@ public sealed class FileDigests
     /// <summary>The name under which it lies beside the files.</summary>
     public const string LIST = "files.txt";
 
+    /// <summary>Of a folder that has no such list: it knows no file.</summary>
+    public static readonly FileDigests none = read(close(""))!;
+
     private readonly Dictionary<string, (string digest, long size)> _files = new(StringComparer.Ordinal);
 
     private FileDigests(byte[] text) => this.text = text;
@@ -47,6 +50,9 @@ public sealed class FileDigests
     }
 
     public bool knows(string path) => _files.ContainsKey(path);
+
+    /// <summary>Nothing speaks against these bytes: they are what the list tells of the file, if it tells of it at all.</summary>
+    public bool allows(string path, byte[] bytes) => !knows(path) || isWhole(path, bytes);
 
     /// <summary>Null for a file that the list doesn't name.</summary>
     public string? getDigest(string path) => _files.TryGetValue(path, out var file) ? file.digest : null;

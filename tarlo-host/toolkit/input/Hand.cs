@@ -14,6 +14,25 @@ public static class Hand
     /// <summary>Whether there is a shown object at the path.</summary>
     public static bool sees(string path) => Stage.find(path.Split('/')) is { } found && isSeen(found);
 
+    /// <summary>Whether the object at the path is shown, and nothing in front of it takes the touches there.</summary>
+    public static bool seesFree(string path)
+    {
+        if (Stage.find(path.Split('/')) is not { } found || !isSeen(found))
+            return false;
+        Vector2 middle = middleOf(found);
+        return Stage.objectAt(middle.X, middle.Y) is not { } hit || !liesBefore(found, hit);
+    }
+
+    /// <summary>Where their ways to the root meet, the later child lies in front; neither does when one holds the other.</summary>
+    private static bool liesBefore(UIObject behind, UIObject front)
+    {
+        for (UIObject child = front; child.parent is { } parent; child = parent)
+            for (UIObject other = behind; other.parent != null; other = other.parent)
+                if (other.parent == parent)
+                    return parent.getChildIndex(other) < parent.getChildIndex(child);
+        return false;
+    }
+
     /// <summary>Whether a tap on the object at the path would do something: it is shown, enabled and not covered.</summary>
     public static bool reaches(string path)
     {

@@ -25,8 +25,6 @@ internal sealed class Touches
         public UIObject? hit;
     }
 
-    public Action? catchNext;
-
     public void addLock(object owner) => _locks.Add(owner);
 
     public void removeLock(object owner) => _locks.Remove(owner);
@@ -40,12 +38,6 @@ internal sealed class Touches
             cancel(lost);
         if (isLocked)
             return;
-        if (catchNext is { } caught)
-        {
-            catchNext = null;
-            caught();
-            return;
-        }
         var touch = new Touch { id = id, start = point, last = point };
         _touches.Add(touch);
         touch.hit = Stage.root.hit(point);

@@ -11,19 +11,14 @@ public sealed class Animator : SceneComponent
     public void setInteger(string name, int value) => setFloat(name, value);
     public void setFloat(string name, float value) => _parameters[name] = value;
 
-    /// <summary>Plays the skeleton's animation of that name once. Without one the trigger waits to be taken.</summary>
+    /// <summary>Plays the skeleton's animation of that name once. Without one the trigger stays set.</summary>
     public void setTrigger(string name)
     {
         if (owner.get<SkeletonAnimation>()?.play(name, false) != true)
             setBool(name, true);
     }
 
-    public bool getBool(string name) => getFloat(name) != 0;
-    public int getInteger(string name) => (int)getFloat(name);
     public float getFloat(string name) => _parameters.GetValueOrDefault(name);
-
-    /// <summary>Whether the trigger was set; it no longer is then.</summary>
-    public bool takeTrigger(string name) => _parameters.Remove(name);
 
     protected internal override SceneComponent copy()
     {

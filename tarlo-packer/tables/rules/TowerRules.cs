@@ -1,4 +1,5 @@
 using TarloData;
+using TarloSystem;
 
 namespace Tarlo.Packer.Tables;
 
@@ -15,7 +16,7 @@ public static partial class TableRules
             "needs the floors 1 to maxTowerFloor");
         rules.each<GTowerConfig>(floor =>
         {
-            if (floor.roomNum * 3 > species)
+            if (AdventureSystemUtilsTowerMode.getKinds(floor) > species)
                 return $"roomNum: asks for more species than the {species} that a player can own";
             if (floor.key <= _easyFloors && floor.roomNum != 1)
                 return "roomNum: the first five floors have one battle";

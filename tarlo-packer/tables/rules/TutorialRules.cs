@@ -1,3 +1,4 @@
+using Battle;
 using TarloData;
 using TarloGame;
 
@@ -20,10 +21,12 @@ public static partial class TableRules
 
     private static readonly int[] _helpBoards = [1, 2, 3, 4, 6, 7, 8, 9];
 
+    private static readonly int[] _abnormalStates = [.. Enumerable.Range(1, EnumStateType.size - 1).Where(StateCtrl.isAbnormal)];
+
     /// <summary>Teaching pages that every new player has, and those that battles bring.</summary>
     private static readonly int[]
         _knownPages = [GTeachPointType.Vitality, GTeachPointType.Life, GTeachPointType.Coma, GTeachPointType.SkillChange, GTeachPointType.ElementResonance, GTeachPointType.ElementResist],
-        _battlePages = [.. Enumerable.Range(200, 5), 301, 302, .. Enumerable.Range(401, 4), .. Enumerable.Range(501, 10), 601, 602];
+        _battlePages = [.. Enumerable.Range(200, 5), 301, 302, .. _abnormalStates.Select(GTeachPointType.ofState), .. Enumerable.Range(501, 10), 601, 602];
 
     private static readonly string[] _battleTexts =
         ["noSpellCauseOfSilence", "noSpellCauseOfCD", "noSpellCauseOfNoneTarget", "noSpellCauseOfPos", "noMoveCauseOfImprison", "noMoveCauseOfLast", "noMoveCauseOfFront"];
@@ -79,6 +82,11 @@ public static partial class TableRules
 
     private static void checkTeaching(Rules rules)
     {
+        foreach (int state in _abnormalStates)
+        {
+            (int page, string name) = (GTeachPointType.ofState(state), EnumStateType.names[state]);
+            rules.table<GTeachConfig>(() => GTeachConfig.getG(page)?.describe == name, $"needs the page {page} with the describe \"{name}\", which explains this state");
+        }
         int[] pages = [.. _knownPages, .. _battlePages];
         rules.table<GTeachConfig>(
             () => rules.rows<GTeachConfig>().Select(row => row.id).SequenceEqual(pages),
@@ -86,12 +94,5 @@ public static partial class TableRules
         rules.each<GTeachConfig>(
             row => row.isLock == (_knownPages.Contains(row.id) ? 0 : 1),
             "isLock: is 0 for the pages that a new player has, and 1 for those that battles bring");
-        rules.each<GTeachConfig>(row =>
-        {
-            if (row.id is < GTeachPointType.StateImprison or > GTeachPointType.StateSilence)
-                return null;
-            string name = EnumStateType.names[row.id - GTeachPointType.StateImprison + EnumStateType.imprison];
-            return row.describe == name ? null : $"describe: skills call this state \"{name}\"";
-        });
     }
 }

@@ -3,7 +3,7 @@ namespace TarloSystem;
 /// <summary>Looks at the friend's room: only games of one version can meet.</summary>
 public sealed class PvpSystemCheckVersionStateObj : PvpSystemAskingStateObj
 {
-    protected override void ask(Action<CLDuelResponseData> callback) => system.room.gGetRoomByRoomId(DYPvpData.shareData.roomNo, properties, callback);
+    protected override void ask(Action<CLDuelResponseData> callback) => system.room.gGetRoomByRoomId(DYPvpData.shareData.roomNo, callback);
 
     protected override void answer(CLDuelResponseData reply)
     {

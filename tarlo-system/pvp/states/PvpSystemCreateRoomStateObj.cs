@@ -6,7 +6,7 @@ public sealed class PvpSystemCreateRoomStateObj : PvpSystemAskingStateObj
     {
         name = PvpSystemUtils.getPlayerName(),
         profile = Json.toText(PvpCustomProfileHandler.make(EnumPvpPlayerPhase.spriteSelect)),
-        properties = properties,
+        properties = Json.toText(new PvpRoomCustomPropertiesData { version = PvpSystemUtils.getVersion() }),
     }, callback);
 
     protected override void answer(CLDuelResponseData reply) => EventPvpCreateRoomResultData.create(getResult(reply, "创建房间失败")).dispatch();

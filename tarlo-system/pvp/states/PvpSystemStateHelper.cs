@@ -41,9 +41,6 @@ public abstract class PvpSystemAskingStateObj : AStateObject<PvpSystem>
 
     protected PvpSystem system => targetObject!;
 
-    /// <summary>What a room, and whoever looks for one, tells of the game.</summary>
-    protected static string properties => Json.toText(new PvpRoomCustomPropertiesData { version = PvpSystemUtils.getVersion() });
-
     protected abstract void ask(Action<CLDuelResponseData> callback);
 
     protected abstract void answer(CLDuelResponseData reply);

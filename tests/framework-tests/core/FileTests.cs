@@ -38,21 +38,15 @@ public sealed class FileTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null, "whole", "whole")]
-    [InlineData("", "whole", "whole")]
-    [InlineData(null, "brok", null)]
-    [InlineData("", "brok", "")]
-    [InlineData("file", "whole", "file")]
-    public void AnInterruptedFirstWriteIsTakenUpIfItIsWhole(string? file, string temporary, string? read)
+    [InlineData(null, "left")]
+    [InlineData("file", "file")]
+    public void AnInterruptedFirstWriteIsTakenUp(string? file, string read)
     {
         string path = _folder + "/save";
         if (file != null)
             File.WriteAllText(path, file);
-        File.WriteAllText(path + ".tmp", temporary);
-        BytesReadStream? stream = FileUtils.readFileForBytesReadStreamSafe(path, found => found.length() == 5);
-        Assert.Equal(read, stream == null ? null : Encoding.UTF8.GetString(stream.getBuf()));
-        if (read == "whole")
-            Assert.Equal("whole", File.ReadAllText(path));
+        File.WriteAllText(path + ".tmp", "left");
+        Assert.Equal(read, Encoding.UTF8.GetString(FileUtils.readFileForBytesReadStreamSafe(path)!.getBuf()));
     }
 
     [Fact]
@@ -63,9 +57,11 @@ public sealed class FileTests : IDisposable
         FileUtils.writeFileForBytesSafe(path, [1, 2, 3]);
         Assert.Equal(1, FileUtils.readFileForBytesReadStreamSafe(path)!.readByte());
         byte[] bytes = File.ReadAllBytes(path);
+        File.WriteAllBytes(path + ".tmp", bytes);
         bytes[^1]++;
         File.WriteAllBytes(path, bytes);
         Assert.Null(FileUtils.readFileForBytesReadStreamFull(path));
+        Assert.Equal(1, FileUtils.readFileForBytesReadStreamSafe(path)!.readByte());
     }
 
     [Fact]

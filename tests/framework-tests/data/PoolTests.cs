@@ -40,6 +40,10 @@ public class PoolTests
         pool.back(null);
         Assert.Equal(1, pool.size());
         Assert.Equal(["对象池重复添加!", "对象池添加空对象"], log.errors.Select(line => line[..8]));
+        string before = Assert.Single(log.lines, line => line.level == SLogType.Normal).text;
+        Assert.StartsWith("上次调用,", before);
+        Assert.Contains(nameof(WhatComesBackTwiceIsKeptOnce), before);
+        Assert.DoesNotContain('\n', before);
     }
 
     [Fact]

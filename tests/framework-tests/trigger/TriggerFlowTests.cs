@@ -85,8 +85,8 @@ public sealed class TriggerFlowTests : IDisposable
         { "continue", [call(ForLoop, 3, block(print(index), call(ContinueLoop), print("x"))), call(While, less("n", 2), block(count("n"), call(ContinueLoop), print("x"))), print("b")], "012b||||||||" },
         { "break in if", [call(ForLoop, 2, block(call(If, true, block(call(BreakLoop), print("a"))))), print("b")], "aab||||||||" },
         { "break trigger", [call(ForLoop, 2, block(call(If, true, block(print("a"), call(BreakTrigger))))), print("x")], "a||||||||" },
-        { "wait", [print("a"), call(Wait, 100), print("b"), call(Wait, 0), print("c"), call(ForLoop, 2, block(call(Wait, 30), print(index)))], "a||||bc|0|1||" },
-        { "wait until", [call(WaitUtil, true, 60), print("a"), call(_fire, OnUnitMove), call(WaitUtil, call(Not, less("n", 1)), 60), print("b"), call(WaitUtil, call(Not, less("n", 2)), 0), print("c")], "a||||b|c|||" },
+        { "wait", [print("a"), call(Wait, 100), print("b"), call(ForLoop, 2, block(call(Wait, 30), print(index))), call(Wait, 0), print("x")], "a||||b|0|1||" },
+        { "wait until", [call(WaitUtil, true, 60), print("a"), call(_fire, OnUnitMove), call(WaitUtil, call(Not, less("n", 1)), 60), print("b"), call(WaitUtil, call(Not, less("n", 2)), 0), print("x")], "a||||b||||" },
         { "sub-trigger", [print("a"), call(RunTrigger, 3), print("b"), call(RunTriggerAbs, 4), print("c")], "a(|)b!c|||||||" },
         { "sub-trigger whose conditions fail", [print("a"), call(RunTrigger, 4), print("x")], "a||||||||" },
         { "no such trigger", [call(RunTrigger, 9), print("a")], "a||||||||" },
@@ -107,7 +107,10 @@ public sealed class TriggerFlowTests : IDisposable
             closed,
             trigger(5, OnSceneStart, print("-"), print(call(GetLocalString, "v"))));
         Assert.Equal(expected, play(8));
-        Assert.Equal(name.StartsWith("no such") ? 1 : 0, _log.errors.Count);
+        bool hasFailed = name.StartsWith("no such");
+        Assert.Equal(hasFailed ? 1 : 0, _log.errors.Count);
+        // What the executor can't run falls to the function of that name.
+        Assert.Equal(hasFailed, _log.lines.Any(line => line.text.EndsWith(",need implement")));
     }
 
     [Fact]
@@ -160,7 +163,7 @@ public sealed class TriggerFlowTests : IDisposable
         Assert.Equal("2", play(0));
         Assert.Empty(_log.errors);
         _executor.triggerEvent(OnUnitMove, [null, 1]);
-        Assert.Equal("", play(0));
+        Assert.Equal("1", play(0));
         Assert.Contains("checkEventMatch出错", Assert.Single(_log.errors));
     }
 
@@ -207,7 +210,7 @@ public sealed class TriggerFlowTests : IDisposable
         CommonSetting.needTriggerLog = true;
         start(trigger(1, OnInit, call(If, call(EqualsInt, 1, 1), block(call(SetSVar, "v", 2L)))));
         CommonSetting.needTriggerLog = false;
-        Assert.Equal("runAction:,if(equalsInt(1, 1), {…})runAction:,setSVar(\"v\", 2)", play(0));
+        Assert.Equal("runAction:,if,equalsInt(1, 1),{…}runAction:,setSVar,\"v\",2", play(0));
     }
 
     [Fact]

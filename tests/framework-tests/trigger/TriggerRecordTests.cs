@@ -47,7 +47,7 @@ public class TriggerRecordTests
         TriggerConfig.setDic(dic);
         TriggerConfig.afterReadConfigAll();
         string idsOf(int type, int group) => TriggerConfig.getGroupDic(type, group) is { } rows ? string.Join(' ', rows.getSortedKeyList().toArray()) : "none";
-        Assert.Equal(("1 2", "1", "1"), (idsOf(2, 1), idsOf(2, 0), idsOf(2, 5)));
+        Assert.Equal(("1 2", "1", "none"), (idsOf(2, 1), idsOf(2, 0), idsOf(2, 5)));
         Assert.Equal(("3", "none", "none"), (idsOf(1, 1), idsOf(1, 2), idsOf(3, 1)));
         TriggerConfig.setDic(new());
         TriggerConfig.afterReadConfigAll();

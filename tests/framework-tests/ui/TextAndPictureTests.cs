@@ -71,7 +71,7 @@ public sealed class TextAndPictureTests : IDisposable
     }
 
     [Fact]
-    public async Task ANetworkPictureComesOverHttpOnlyAndNothingElseFromOthers()
+    public async Task APictureComesFromTheNetworkAndGoesWithItsAddress()
     {
         using HttpListener listener = LocalServer.start(out string address);
         Task serving = Task.Run(async () =>
@@ -81,7 +81,7 @@ public sealed class TextAndPictureTests : IDisposable
             context.Response.Close();
         });
         var loader = new FGUILoader();
-        loader.setNetUrl(address + "head.png?key=1");
+        loader.url = address + "head.png?key=1";
         while (loader.texture == null)
         {
             _ui.host.frame(1);
@@ -90,8 +90,8 @@ public sealed class TextAndPictureTests : IDisposable
         await serving;
         Assert.Equal(1, loader.texture.width);
         var picture = loader.texture;
-        loader.setNetUrl("file:///etc/hosts");
-        Assert.Equal(("", true), (loader.url, picture.released));
+        loader.url = "";
+        Assert.True(picture.released);
         Assert.False(FGUILoader.isStartWithHTTP("http://"));
     }
 

@@ -55,23 +55,6 @@ public sealed class BattleHudTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
-    [Fact]
-    public void TheWayBackIsIntroducedOnceWhenSomebodyStandsElsewhere()
-    {
-        OrdinaryRun.begin(EnumAdventureRoomType.lucky);
-        OrdinaryRun.run.adventureSpriteDict.First().row = 3;
-        foreach (bool isNew in new[] { true, false })
-        {
-            DYAdventureData.shareData.setEndData(false, true);
-            OrdinaryRun.show();
-            _game.play("commonGroup/posBtn");
-            _game.host.run(1000);
-            Assert.Equal(isNew, Hand.sees("TipsWord"));
-            UIBattleCenterLogic.dispose(-1);
-            _game.host.run(5000);
-        }
-    }
-
     /// <summary>Who leaves before the first fight has found nothing that a board could list.</summary>
     [Theory]
     [InlineData(EnumAdventureRoomType.init, false)]
@@ -87,6 +70,26 @@ public sealed class BattleHudTests : IDisposable
         // Settled with the board: the window may be closed now.
         Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
         _game.play("UINavigation", "BoardAdventureExit/getBtn");
+        Assert.Empty(_game.errors);
+    }
+
+    /// <summary>No fight begins any more, however its sides come in.</summary>
+    [Theory]
+    [InlineData(EnumBattleType.contactBattle)]
+    [InlineData(EnumBattleType.sneakBattle)]
+    [InlineData(EnumBattleType.surpriseBattle)]
+    public void TheTeamCanLeaveWhileItComesIn(int battleType)
+    {
+        OrdinaryRun.begin(EnumAdventureRoomType.leader);
+        AdventureSystemUtils.getCurRoomData()!.battleType = battleType;
+        OrdinaryRun.show();
+        _game.play("commonGroup/backBtn");
+        _game.host.run(300);
+        Hand.tap("commonGroup/backBtn");
+        _game.host.run(100);
+        Hand.tap("BoardMessageBox/dangerBtn");
+        _game.play("BoardAdventureExit/getBtn");
+        _game.host.run(2000);
         Assert.Empty(_game.errors);
     }
 

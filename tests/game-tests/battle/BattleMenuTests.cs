@@ -290,6 +290,11 @@ public sealed class BattleMenuTests : IDisposable
         _game.host.run(200);
         Assert.NotEqual("", Hand.read("TopTextInfo/info"));
         Assert.True(Hand.sees("operationGroup/skill1"));
+        _game.host.run(200);
+        Host.Rect notice = areaOf(Hand.find("TopTextInfo/bg"));
+        Assert.All(Hand.find<Component>("unitsGroup/spriteGroup").children.OfType<ItemUnit>(), card => Assert.False(areaOf(card) is var place && place.y < notice.yMax && place.yMax > notice.y));
+
+        static Host.Rect areaOf(UIObject thing) => TopGuideCompLogic.convertTopCompPosByGObject(thing, Stage.root);
     }
 
     [Fact]

@@ -73,6 +73,41 @@ public sealed class BlessingChoiceTests : IDisposable
         Assert.Equal(before, offered.Select(card => card.blessingID));
     }
 
+    /// <summary>Whether a video is left for it, the offer tells.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoLikesAnElementOfThePlaceMayDrawAnew(bool likesOne)
+    {
+        GPlayer.data.user.adData.isFreeAd = true;
+        SList<int> elements = GAdventurePlaceConfigEx.placeBlessSMap.get(OrdinaryRun.run.placeID)!;
+        foreach (AdventureSpriteData sprite in OrdinaryRun.run.adventureSpriteDict)
+            sprite.spriteCfgId = GSpriteInfoConfig.getGDic().First(kind => elements.contains(kind.likeElement) == likesOne).id;
+        UISelectedBlessingLogic.dispose(-1);
+        _game.host.run(600);
+        UISelectedBlessingLogic.show(null);
+        _game.host.run(600);
+        Assert.Equal(likesOne, Hand.sees("UISelectedBlessing/refreshBlessingBtn"));
+    }
+
+    [Fact]
+    public void OnlyTheGroundThatIsShownStaysLoaded()
+    {
+        string[] grounds = [.. GAdventurePlaceConfig.getG(OrdinaryRun.run.placeID)!.backName.Select(static ground => ground.Split('/')[0])];
+        Assert.NotEqual(grounds[0], grounds[1]);
+        ItemBackgroundGroup view = Hand.find<ItemBackgroundGroup>("UIBattleCenter/backGroundGroup");
+        for (int room = 0; room < 3; room++)
+        {
+            string before = view.battleBg.url;
+            view.logic.refreshInfo(OrdinaryRun.run.placeID);
+            _game.waitFor(() => view.battleBg.url != before);
+            Assert.Equal(1, grounds.Sum(FGUIResLoader.getRefCount));
+        }
+        UIBattleCenterLogic.dispose(-1);
+        _game.host.run(600);
+        Assert.Equal(0, grounds.Sum(FGUIResLoader.getRefCount));
+    }
+
     /// <summary>After a new draw both cards that were touched may be locked.</summary>
     [Fact]
     public void AChoiceWithNoWayBackIsEmpty()

@@ -129,8 +129,7 @@ public sealed class DuelScreenTests : IDisposable
         Hand.tap("BoardPvpJoin/joinRoomBtn");
         _game.waitFor(() => Hand.sees("BoardMessageBox"));
         Assert.StartsWith("加入房间失败，游戏版本不一致", Hand.read("BoardMessageBox/contentLb"));
-        _game.waitFor(() => _friend.room!.players.Length == 2);
-        Assert.Equal("游戏版本不一致", _friend.room!.players[1].name);
+        Assert.Single(_friend.room!.players);
         Assert.Empty(_game.errors);
     }
 

@@ -147,13 +147,10 @@ public sealed class FormationTests : IDisposable
         _game.host.run(600);
         Assert.False(Hand.sees("BoardSpriteSkillDetail") || Hand.sees("BoardSpriteDetail"));
 
-        // A mere tap leaves it to be read, and the next one only closes it.
+        // A mere tap leaves nothing behind.
         Hand.tap(plan);
-        _game.host.run(2000);
-        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
-        Hand.tap("operationGroup/rest");
         _game.host.run(600);
-        Assert.True(!Hand.sees("BoardSpriteSkillDetail") && Hand.sees("operationGroup/rest"));
+        Assert.False(Hand.sees("BoardSpriteSkillDetail"));
         Assert.Empty(_game.errors);
     }
 }

@@ -60,17 +60,15 @@ public sealed class SpeedUpTests : IDisposable
     }
 
     /// <summary>A board without an animation of its own pops up in a quarter of a second.</summary>
-    [Theory]
-    [InlineData(0, 0.25f)]
-    [InlineData(1, 0.25f / 1.5f)]
-    public void BoardsFollowToo(int speedUp, float seconds)
+    [Fact]
+    public void BoardsKeepTheirPace()
     {
-        GPlayer.data.user.settingData.battleSpeedUp = speedUp;
+        GPlayer.data.user.settingData.battleSpeedUp = 1;
         BoardBattleBagLogic.show(null);
         _game.waitFor(() => Hand.sees("BoardBattleBag"));
         int frames = 0;
         for (; Hand.find("BoardBattleBag").scaleX != 1; frames++)
             _game.host.frame();
-        Assert.InRange(frames, seconds * 60 - 2, seconds * 60 + 2);
+        Assert.InRange(frames, 13, 17);
     }
 }

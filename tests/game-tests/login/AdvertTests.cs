@@ -45,6 +45,8 @@ public sealed class AdvertTests : IDisposable
         Assert.Equal((1, 1, limit - 1), (save.recordDayCount.get(_adPoint), save.recordData.totalCount, GameC.ad.haveTimes(_adPoint)));
         Assert.Equal("", _game.message);
         Assert.Empty(_game.errors);
+        string[] results = ["初始化广告SDK：", "[RewardedAdPlugin.onLoadOver] 加载完成 : ", "[RewardedAdPlugin.onPlayOver] 播放完成 : "];
+        Assert.All(results, what => Assert.Contains(_game.log.lines, line => line.text.StartsWith(what + "{\"code\":0,\"message\":null}")));
     }
 
     [Fact]
@@ -79,7 +81,7 @@ public sealed class AdvertTests : IDisposable
         public void loadRewardVideo(Action<ResultData, IRewardVideo?> loaded)
         {
             _loaded = failsAtShow ? loaded : throw new InvalidOperationException("load fails");
-            TimeDriver.instance.callLater(() => _loaded(new ResultData(ResultData.OK, ""), this));
+            TimeDriver.instance.callLater(() => _loaded(new ResultData(ResultData.OK), this));
         }
 
         public void show(IRewardVideoListener listener) => throw new InvalidOperationException("show fails");
@@ -112,7 +114,7 @@ public sealed class AdvertTests : IDisposable
     {
         save.recordDayCount.put(_adPoint, limit);
         play();
-        GameC.ad.showAd(9999, () => _answers.Add("paid"), result => _answers.Add(result.message));
+        GameC.ad.showAd(9999, () => _answers.Add("paid"), result => _answers.Add(result.message!));
         Assert.Equal(["-1 今日播放次数已用尽", "未配置指定广告位"], _answers);
     }
 

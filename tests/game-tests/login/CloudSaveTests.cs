@@ -1,27 +1,12 @@
-using Tarlo.Service.Host;
 using Tarlo.Toolkit;
 using TarloGame;
 
 namespace Tarlo.Tests;
 
 /// <summary>Two players' folders, one person, one service.</summary>
-public sealed class CloudSaveTests : IAsyncLifetime
+public sealed class CloudSaveTests : ServedGameTests
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("cloud").FullName;
-    private OnlineService _service = null!;
     private string? _answer;
-
-    public async Task InitializeAsync() => _service = await OnlineService.startAsync(new ServiceOptions
-    {
-        dataFolder = _folder + "/service",
-        keys = ServiceKeys.read(RunningGame.packed + "/setting.json"),
-    });
-
-    public async Task DisposeAsync()
-    {
-        await _service.DisposeAsync();
-        Directory.Delete(_folder, true);
-    }
 
     private RunningGame start(string player) => new RunningGame(_folder + "/" + player, service: _service.address).enter();
 

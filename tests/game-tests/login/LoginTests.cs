@@ -52,14 +52,14 @@ public sealed class LoginTests : IDisposable
     {
         using (var first = new RunningGame(_data))
         {
-            first.waitForText();
+            first.waitFor(() => Hand.sees("SystemMessage/cancelBtn"));
+            first.host.run(400);
+            // A tap beside the window is no answer.
+            Stage.touchBegin(0, 5, 5);
+            Stage.touchEnd(0, 5, 5);
+            first.host.run(400);
+            Assert.True(Hand.sees("SystemMessage/cancelBtn") && !first.host.machine.ended);
             RunningGame.answer(false);
-            first.waitFor(() => first.sees("同意协议后才能开始游戏"));
-            RunningGame.answer(false);
-            first.waitFor(() => first.sees("用户协议"));
-            RunningGame.answer(false);
-            first.waitFor(() => first.sees("同意协议后才能开始游戏"));
-            RunningGame.answer();
             first.waitFor(() => first.host.machine.ended);
             Assert.False(first.isRunning);
         }
@@ -87,23 +87,66 @@ public sealed class LoginTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void FriendsFindTheGameThatServesItsOwnAddress(bool isShared)
+    public void FriendsFindTheGameThatServesItsOwnAddress(bool isNamed)
     {
-        string? named = isShared ? "http://127.0.0.1:" + findFreePort() : null;
-        var service = new LocalService(_data + "/service", null, RunningGame.packed + "/setting.json", named == null ? null : SharedAddress.findOwnPlace(named));
+        string? named = isNamed ? "http://127.0.0.1:" + findFreePort() : null;
+        LocalService service = makeService(named);
         using var game = new RunningGame(_data, service: named, localService: service);
         game.enter();
         Assert.Equal(service.address, LocalSetting.config.serverHttpURL);
-        BoardPvpLogic.show(null);
-        game.waitFor(() => Hand.sees("BoardPvp/explainBtn"));
-        Assert.Equal(isShared, named == service.address);
-        Assert.Equal(!isShared, Hand.sees("BoardPvp/aloneLb"));
+        openDuels(game);
+        Assert.Equal(!isNamed, Hand.sees("BoardPvp/aloneLb"));
         Hand.tap("BoardPvp/explainBtn");
         game.waitFor(() => Hand.sees("BoardExplain"));
         string[] lines = [.. Hand.readAll()];
         Assert.Contains(lines, line => line.Contains("--service " + named));
         Assert.DoesNotContain(lines, line => line.Contains('{'));
         Assert.Empty(game.errors);
+    }
+
+    /// <summary>The friend who starts first is told why he can't duel yet, and may play by himself meanwhile.</summary>
+    [Fact]
+    public void InAFriendsGameThereAreOnlyDuels()
+    {
+        string named = "http://127.0.0.1:" + findFreePort();
+        LocalService own = makeService(null), friends = makeService(named, "/friend");
+        using var game = new RunningGame(_data, service: named, localService: own);
+        game.waitFor(() => game.sees("要先打开这个地址的游戏：\n" + named));
+        RunningGame.answer();
+        game.waitFor(() => game.sees("要先打开这个地址的游戏：\n" + named));
+        RunningGame.answer(false);
+        game.enter();
+        openDuels(game);
+        game.waitFor(() => Hand.sees("BoardMessageBox/contentLb"));
+        Assert.EndsWith(named, Hand.read("BoardMessageBox/contentLb"));
+        Hand.tap("BoardMessageBox/confirmBtn");
+        friends.start();
+        game.waitFor(() => friends.address != null);
+        openDuels(game);
+        Hand.tap("BoardPvp/createRoomBtn");
+        game.waitFor(() => Hand.sees("BoardPvpInvite"));
+        Assert.Equal(own.address, LocalSetting.config.serverHttpURL);
+        friends.stop();
+    }
+
+    [Fact]
+    public async Task AServiceThatStandsByItselfOffersEverything()
+    {
+        await using OnlineService service = await OnlineService.startAsync(new ServiceOptions { dataFolder = _data + "/server", keys = ServiceKeys.read(RunningGame.packed + "/setting.json") });
+        LocalService own = makeService(service.address);
+        using RunningGame game = new RunningGame(_data, service: service.address, localService: own).enter();
+        Assert.Equal((service.address, null), (LocalSetting.config.serverHttpURL, own.address));
+        Assert.Empty(game.errors);
+    }
+
+    /// <summary>The service of a game that was started with an address, or without.</summary>
+    private LocalService makeService(string? named, string player = "") =>
+        new(_data + player + "/service", null, RunningGame.packed + "/setting.json", named == null ? null : SharedAddress.findOwnPlace(named));
+
+    private static void openDuels(RunningGame game)
+    {
+        BoardPvpLogic.show(null);
+        game.waitFor(() => Hand.sees("BoardPvp/explainBtn"));
     }
 
     private static int findFreePort()

@@ -26,7 +26,7 @@ public sealed class LostRowsTests : IDisposable
         ["stones"] = inTown(save => rename(save, "stoneCfgId", 1, 2, 3, 4)),
         ["talents"] = inTown(save => rename(save["sprite"]!, "cfgId", [.. Enumerable.Range(1, 30)])),
         ["resources"] = inTown(save => renameKeysAndIds(save["bag"]!["resDict"]!, "dict", "kList", "resID")),
-        ["wares"] = inTown(save => rename(save, "saleID", 4, 5)),
+        ["wares"] = inTown(save => rename(save, "saleID", [.. Enumerable.Range(1, 60)])),
         ["achievements"] = inTown(save => renameKeysAndIds(save["achievement"]!, "achievementTypeDict", "achievementGetStateDict", "achievementPageProgressDict")),
         ["the highest levels"] = inTown(save =>
         {
@@ -104,6 +104,7 @@ public sealed class LostRowsTests : IDisposable
         write(_changes[change]);
         using RunningGame game = new RunningGame(_data, showsLoading: true).enter();
         game.play("UIScene/UINavigation");
+        Assert.NotEmpty(GPlayer.data.shop.saleMap);
         // Some screens open from a level on.
         foreach (AdventureAreaData area in GPlayer.data.adventure.areaData)
             area.level = Math.Max(_level, area.level);

@@ -43,11 +43,16 @@ public sealed class OldSaveTests : IDisposable
         Assert.Empty(game.errors);
     }
 
-    /// <summary>Twelve days of a player who knew fifteen species, left in the third room of an adventure.</summary>
-    [Fact]
-    public void ASaveFromBeforeTheLaterSpeciesOpensWithEverythingItHad()
+    /// <summary>
+    /// Twelve days of a player who knew fifteen species; and five of one who was told hints, and whom an egg offered a second draw.
+    /// Both were left in the third room of an adventure.
+    /// </summary>
+    [Theory]
+    [InlineData("fifteen-species")]
+    [InlineData("second-draw")]
+    public void AnEarlierGamesSaveOpensWithEverythingItHad(string name)
     {
-        byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "login", "saves", "fifteen-species.bin"));
+        byte[] file = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "login", "saves", name + ".bin"));
         // Only the tables are newer here. What an upgrade changes on purpose is another question.
         file[0] = 0x40 + PlayerData.VERSION;
         Directory.CreateDirectory(_data + "/player_3");
@@ -56,9 +61,16 @@ public sealed class OldSaveTests : IDisposable
         // A save opens only on the machine that wrote it.
         File.WriteAllText(_data + "/preferences.json", new JsonObject { ["deviceId"] = (string)before["saveDid"]! }.ToJsonString());
 
+        // What isn't kept any more.
+        before["adventure"]!.AsObject().Remove("toldHints");
+        foreach (var (_, sprite) in before["sprite"]!["spriteData"]!.AsObject())
+            sprite!.AsObject().Remove("secondDraw");
+
+        // It is written anew in between.
+        new RunningGame(_data).enter().Dispose();
         using RunningGame game = new RunningGame(_data).enter();
         JsonNode after = JsonNode.Parse(GameC.player.getSaveText())!;
-        foreach (string part in (string[])["sprite", "bag", "adventure", "achievement", "user", "guide", "email", "pvp", "dispatch"])
+        foreach (string part in (string[])["sprite", "bag", "adventure", "achievement", "user", "guide", "email", "pvp", "dispatch", "shop"])
             Assert.Empty(findLost(before[part], after[part], part));
         // And the tables still know what it names.
         Assert.All(GPlayer.data.sprite.spriteData, sprite =>
@@ -74,8 +86,6 @@ public sealed class OldSaveTests : IDisposable
     {
         (JsonObject old, JsonObject now) => old.SelectMany(entry => findLost(entry.Value, now[entry.Key], path + "/" + entry.Key)),
         (JsonArray old, JsonArray now) => old.SelectMany((entry, i) => findLost(entry, i < now.Count ? now[i] : null, path + "/" + i)),
-        // An achievement counts what the player owns, also from before it was counted.
-        (JsonValue old, JsonValue now) when path.EndsWith("progress/v", StringComparison.Ordinal) && (int)now > (int)old => [],
         _ => JsonNode.DeepEquals(before, after) ? [] : [$"{path}: {before} → {after}"],
     };
 }

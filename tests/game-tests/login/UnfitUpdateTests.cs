@@ -1,35 +1,15 @@
 using Tarlo.Host;
 using Tarlo.Layout;
-using Tarlo.Service.Host;
 using Tarlo.Toolkit;
 
 namespace Tarlo.Tests;
 
 /// <summary>An update with screens that this program can't show. No publication of ours has them, but the game must not end there.</summary>
-public sealed class UnfitUpdateTests : IAsyncLifetime
+public sealed class UnfitUpdateTests : ServedGameTests
 {
     private const string _bundle = "bundles/ui.bundle";
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("unfit").FullName;
-    private OnlineService _service = null!;
-
-    public async Task InitializeAsync()
-    {
-        SmallUpdate.release(_folder + "/package");
-        Directory.CreateDirectory(_folder + "/cdn");
-        _service = await OnlineService.startAsync(new ServiceOptions
-        {
-            dataFolder = _folder + "/service",
-            contentFolder = _folder + "/cdn",
-            keys = ServiceKeys.read(RunningGame.packed + "/setting.json"),
-        });
-    }
-
-    public async Task DisposeAsync()
-    {
-        await _service.DisposeAsync();
-        Directory.Delete(_folder, true);
-    }
+    public UnfitUpdateTests() => SmallUpdate.release(_folder + "/package");
 
     /// <summary>The layouts' bundle, in which one component has lost what it holds.</summary>
     private byte[] empty(string package, string component)

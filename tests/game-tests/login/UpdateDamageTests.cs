@@ -1,32 +1,11 @@
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
-using Tarlo.Service.Host;
 
 namespace Tarlo.Tests;
 
 /// <summary>An update with one file damaged on the way keeps nobody from playing, and comes once it is whole.</summary>
-public sealed class UpdateDamageTests(KeptWorld world) : IClassFixture<KeptWorld>, IAsyncLifetime
+public sealed class UpdateDamageTests(KeptWorld world) : ServedGameTests, IClassFixture<KeptWorld>
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("update").FullName;
-    private OnlineService _service = null!;
-
-    public async Task InitializeAsync()
-    {
-        Directory.CreateDirectory(_folder + "/cdn");
-        _service = await OnlineService.startAsync(new ServiceOptions
-        {
-            dataFolder = _folder + "/service",
-            contentFolder = _folder + "/cdn",
-            keys = ServiceKeys.read(RunningGame.packed + "/setting.json"),
-        });
-    }
-
-    public async Task DisposeAsync()
-    {
-        await _service.DisposeAsync();
-        Directory.Delete(_folder, true);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -42,7 +21,8 @@ public sealed class UpdateDamageTests(KeptWorld world) : IClassFixture<KeptWorld
                 File.Delete(file);
             else
                 File.WriteAllBytes(file, spoilt);
-            Assert.Equal((name, 1), (name, play(data, _service.address)));
+            // A server needs no list to check them by, but one that is there has to be right.
+            Assert.Equal((name, isMissing && name.EndsWith(FileDigests.LIST, StringComparison.Ordinal) ? 2 : 1), (name, play(data, _service.address)));
             File.WriteAllBytes(file, whole);
             Assert.Equal((name, 2), (name, play(data, _service.address)));
             // And it stays when the server is gone.

@@ -1,6 +1,8 @@
+using System.Net;
 using System.Text;
 using Tarlo.Host;
 using Tarlo.Packer.Shipping;
+using TarloGame;
 
 namespace Tarlo.Tests;
 
@@ -41,10 +43,10 @@ public class UpdateTests : IDisposable
         ? [.. Directory.GetFiles(data + "/resource", "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order()!]
         : [];
 
-    private void update()
+    private void update(int version = 2)
     {
         VersionSaveData? remote = null;
-        ResourceInfoControl.loadCDNVersion(2, list => remote = list);
+        ResourceInfoControl.loadCDNVersion(version, list => remote = list);
         wait(() => remote != null);
         ResourceInfoControl.mergeVersion(remote!);
         Assert.True(ResourceInfoControl.preDownLoad() > 0);
@@ -116,6 +118,9 @@ public class UpdateTests : IDisposable
         Assert.DoesNotContain(told, publish());
         change("three");
         Assert.Contains(told, publish());
+        // Players have the number all the same.
+        File.Delete(_world.content.versions);
+        Assert.Contains("now 3", publish());
     }
 
     [Fact]
@@ -134,8 +139,39 @@ public class UpdateTests : IDisposable
         _world.ship();
         publish();
         const string bundle = "bundles/ui-two.bundle";
-        string offered = $"{_server}/{_world.content.channel}/{PlatformId.nameOf(PlatformId.current)}/resource_{Versions.read(_world.content.versions).files[bundle].version}/{bundle}";
+        string offered = $"{_server}/{_world.content.channel}/{PlatformId.nameOf(PlatformId.current)}/resource_{Versions.read(_world.content.versions).files[bundle]}/{bundle}";
         Assert.Equal(File.ReadAllBytes(_world.content.package + "/" + bundle), File.ReadAllBytes(offered));
+    }
+
+    /// <summary>Whoever has a bad update gets the next one, also when it is taken back together with its number, or the numbers are lost.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NoNumberIsGivenTwice(bool isLost)
+    {
+        publish();
+        string old = release("old"), versions = _world.content.versions, before = File.ReadAllText(versions);
+        byte[] good = File.ReadAllBytes(Path.Combine(_world.content.staging, ShippedWorld.moon));
+        _world.write(ShippedWorld.moon, [1, 2, 3]);
+        _world.ship();
+        Assert.Contains("version 2", publish());
+        _world.start(old, "file:///" + _server);
+        update();
+        Assert.Null(_world.load(ShippedWorld.moon));
+        _world.stop();
+
+        if (isLost)
+            File.Delete(versions);
+        else
+            File.WriteAllText(versions, before);
+        _world.write(ShippedWorld.moon, good);
+        _world.ship();
+        Assert.Contains("version 3", publish());
+        Assert.Contains("nothing", publish());
+        _world.start(old, "file:///" + _server);
+        ResourceInfoControl.loadCDNVersion(3, ResourceInfoControl.mergeVersion!);
+        wait(() => ResourceInfoControl.getVersion()!.resourceVersion == 3);
+        Assert.IsType<Texture>(_world.load(ShippedWorld.moon));
     }
 
     /// <summary>Games made between two publications have the same number, and their files are others.</summary>
@@ -228,5 +264,33 @@ public class UpdateTests : IDisposable
         byte[] bytes = File.ReadAllBytes(path);
         bytes[^20] ^= 0x40;
         File.WriteAllBytes(path, bytes);
+    }
+
+    /// <summary>A shut door opens on a finished screen, however slowly its pictures come; but not never, when they can't.</summary>
+    [Fact]
+    public async Task TheDoorWaitsForAPictureOnItsWayAndForNoneThatCantCome()
+    {
+        publish();
+        string old = release("old");
+        _world.change(ShippedWorld.moon);
+        _world.ship();
+        publish();
+        using HttpListener server = LocalServer.start(out string address);
+        _world.start(old, "file:///" + _server);
+        VersionSaveData? remote = null;
+        ResourceInfoControl.loadCDNVersion(2, list => remote = list);
+        wait(() => remote != null);
+        ResourceInfoControl.mergeVersion(remote!);
+        TarloGlobal.cdnSourcePath = address[..^1];
+
+        bool isOpen = false;
+        LoadControl.loadOne(ShippedWorld.moon, null);
+        GFGUIUtils.whenAllIsThere(() => isOpen = true);
+        _world.host.run(5000);
+        Assert.False(isOpen);
+        HttpListenerContext asked = await server.GetContextAsync();
+        asked.Response.Abort();
+        wait(() => isOpen);
+        Assert.Null(LoadControl.getResource(ShippedWorld.moon));
     }
 }

@@ -43,6 +43,12 @@ public sealed class SpriteTabTests : IDisposable
         wait();
     }
 
+    private static void press(UIObject thing)
+    {
+        var middle = thing.localToRoot(new(thing.width / 2, thing.height / 2));
+        Stage.touchBegin(0, middle.x, middle.y);
+    }
+
     private string notice()
     {
         _game.waitFor(() => Hand.sees("TopTextInfo/info"));
@@ -149,11 +155,10 @@ public sealed class SpriteTabTests : IDisposable
         _game.host.tapTwice("BoardSpriteTalentRecreate/yesBtn");
         wait();
         Assert.Same(old, selected.talentData);
-        Hand.tap("BoardSpriteTalentRecreateFinish/newTalenView/ItemSpriteTalent");
+        press(Hand.find("BoardSpriteTalentRecreateFinish/newTalenView/ItemSpriteTalent"));
         _game.waitFor(() => Hand.sees("TipsSpriteTalentDetail"));
         Assert.InRange(Hand.find("TipsSpriteTalentDetail").x, 0, 750 - Hand.find("TipsSpriteTalentDetail").width);
-        Hand.tap("BoardSpriteTalentRecreateFinish/sureBtn");
-        Assert.Same(old, selected.talentData);
+        Stage.touchEnd(0, 5, 5);
         // A tap beside the board doesn't throw away what was paid for.
         Hand.find<BoardSpriteTalentRecreateFinish>("BoardSpriteTalentRecreateFinish").logic.onBack();
         wait();
@@ -184,29 +189,11 @@ public sealed class SpriteTabTests : IDisposable
     }
 
     [Fact]
-    public void AnEggsSecondDrawOutlivesTheWindow()
+    public void AnEggsBoardClosesOnlyOnceTheSpriteStandsThere()
     {
         SpriteData hatched = GPlayer.data.sprite.spriteData.First(s => s is { rare: GRareType.S, newSprite: true });
-        hatched.secondDraw = SpriteSystemUtils.createSpriteData(104, GRareType.S, 1);
-        _game.Dispose();
-
-        using var later = new RunningGame(_data).enter();
-        UISceneLogic.show(null);
-        later.waitFor(() => Hand.reaches("BoardResSpriteEggOpen/refreshSpriteBtn"));
-        Assert.Equal(GSpriteInfoConfig.getG(hatched.spriteCfgId)!.name, Hand.read("BoardResSpriteEggOpen/nameLb"));
-        Hand.tap("BoardResSpriteEggOpen/okBtn");
-        later.waitFor(() => !Hand.sees("BoardResSpriteEggOpen"));
-        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
-    }
-
-    [Fact]
-    public void AnEggsBoardClosesOnlyOnceTheSpriteStandsThereAndEndsItsOwnQuestion()
-    {
-        SpriteData[] hatched = [.. GPlayer.data.sprite.spriteData.Where(s => s is { rare: GRareType.S, newSprite: true }).Take(2)];
-        foreach (SpriteData sprite in hatched)
-            sprite.secondDraw = SpriteSystemUtils.createSpriteData(104, GRareType.S, 1);
         int egg = GResConfig.getGDic().First(row => row.type == EnumResType.eleSpriteEgg).key;
-        BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = egg, spriteSerialID = hatched[0].serialID, randomSpriteData = hatched[0].secondDraw }, null);
+        BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteEggID = egg, spriteSerialID = hatched.serialID }, null);
         wait();
         _game.host.tap(5, 5);
         GameC.fgui.doBack();
@@ -214,24 +201,47 @@ public sealed class SpriteTabTests : IDisposable
         Assert.True(Hand.sees("BoardResSpriteEggOpen"));
         _game.host.tap(5, 5);
         Assert.False(Hand.sees("BoardResSpriteEggOpen"));
-        Assert.Null(hatched[0].secondDraw);
-
-        // Another egg's question waits, but not once its sprite has something to do.
-        Assert.Same(hatched[1], SpriteSystemUtils.getSpriteWithSecondDraw());
-        DispatchSystemUtils.initDispatchArea();
-        GPlayer.data.dispatch.dispatchAreaData!.spriteList.add(hatched[1].serialID);
-        Assert.Null(SpriteSystemUtils.getSpriteWithSecondDraw());
     }
 
-    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back.</summary>
+    /// <summary>The sprite is the player's from the first moment; nobody else has come yet.</summary>
     [Fact]
-    public void APromotionIsAMomentOfItsOwn()
+    public void AGameThatEndsOverAnEggsQuestionKeepsWhoHatched()
+    {
+        int egg = GResConfig.getGDic().First(row => row is { type: EnumResType.eleSpriteEgg, param: GElementType.Flame }).key;
+        GPlayer.data.bag.openEggCount = 1;
+        SpriteSystemUtils.getCurSpriteEggBaseCount(GElementType.Flame)[0] = GRareTypeConfigEx.rareBaseCount.get(GRareType.S);
+        UIBagLogic.show(null);
+        wait();
+        EventOpenSpriteEggData.create(egg).dispatch();
+        _game.waitFor(() => Hand.reaches("BoardResSpriteEggOpen/refreshSpriteBtn"));
+        long[] owned = [.. GPlayer.data.sprite.spriteSerialIdList];
+        _game.Dispose();
+
+        using var later = new RunningGame(_data).enter();
+        UISceneLogic.show(null);
+        later.host.run(2000);
+        Assert.False(Hand.sees("BoardResSpriteEggOpen"));
+        Assert.Equal(owned, GPlayer.data.sprite.spriteSerialIdList);
+        Assert.Equal(owned.Order(), GPlayer.data.sprite.spriteData.Select(sprite => sprite.serialID).Order());
+    }
+
+    /// <summary>However high the sign climbs, it stops at the new rarity and gives the page back. A tap goes on to that.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APromotionIsAMomentOfItsOwn(bool isHurried)
     {
         Hand.tap(cards.First(c => SpriteSystemUtils.getSpriteDataBySerialId(c.logic.spriteSerialId)?.rare == GRareType.D));
         wait();
         tap("baseInfo/promoteLb");
         tap("BoardSpritePromotion/yesBtn");
         Assert.True(selected.rare >= GRareType.S);
+        if (isHurried)
+        {
+            _game.host.tap(5, 5);
+            _game.host.run(800);
+            Assert.True(Hand.sees("PromotionMoment/banner"));
+        }
         Assert.True(_game.host.runUntil(() => Hand.sees("PromotionMoment/banner")));
         Assert.EndsWith("-" + GRareTypeConfig.getG(selected.rare)!.name.ToLowerInvariant(), Hand.find<Loader>("PromotionMoment/sign").url);
         Assert.True(_game.host.runUntil(() => Stage.find("PromotionMoment") == null));
@@ -303,32 +313,39 @@ public sealed class SpriteTabTests : IDisposable
     public void ASkillIsExplainedWhileTheFingerRestsOnIt()
     {
         UIObject skill = Hand.find("info/skillList/ItemSpriteSkill");
-        var middle = skill.localToRoot(new(skill.width / 2, skill.height / 2));
-        Stage.touchBegin(0, middle.x, middle.y);
+        press(skill);
         _game.waitFor(() => Hand.sees("TipsSpriteSkillDetail"));
         Assert.StartsWith("威力：", Hand.read("TipsSpriteSkillDetail/effectList/descLb"));
-        _game.host.run(400);
+        _game.host.run(5000);
+        Assert.True(Hand.sees("TipsSpriteSkillDetail"));
         Stage.touchEnd(0, 5, 5);
         wait();
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
 
-        // A finger that moves on at once wants something else, and the next tap counts.
-        Stage.touchBegin(0, middle.x, middle.y);
-        Stage.touchEnd(0, middle.x - 80, middle.y);
+        // A mere tap leaves nothing behind, and the next one counts.
+        Hand.tap(skill);
         wait();
         Assert.False(Hand.sees("TipsSpriteSkillDetail"));
         tap("spriteInfoNav/talentBtn");
-        Assert.True(Hand.sees("talent/talentPromoteBtn"));
-        tap("spriteInfoNav/infoBtn");
+        Assert.True(Hand.sees("talent/talentList1"));
+    }
 
-        // After a mere tap it stays to be read, and the next tap only closes it.
-        Hand.tap(skill);
-        _game.host.run(5000);
-        Assert.True(Hand.sees("TipsSpriteSkillDetail"));
-        Hand.tap("baseInfo/releaseBtn");
-        wait();
-        Assert.False(Hand.sees("TipsSpriteSkillDetail") || Hand.sees("BoardSpriteRelease"));
-        tap("baseInfo/releaseBtn");
-        Assert.True(Hand.sees("BoardSpriteRelease"));
+    /// <summary>A sprite with fewer talents than places.</summary>
+    [Fact]
+    public void OnlyATalentHasATip()
+    {
+        tap("spriteInfoNav/talentBtn");
+        UIObject[] places = [.. new[] { "talent/talentList1", "talent/talentList2" }.SelectMany(list => Hand.find<ListView>(list).children)];
+        int talents = selected.talentData.talentSerialIdList.size();
+        Assert.InRange(talents, 1, places.Length - 1);
+        foreach (int place in new[] { talents - 1, talents })
+        {
+            press(places[place]);
+            wait();
+            Assert.Equal(place < talents, Hand.sees("TipsSpriteTalentDetail"));
+            Assert.False(Hand.sees("TipsWord"));
+            Stage.touchEnd(0, 5, 5);
+            wait();
+        }
     }
 }

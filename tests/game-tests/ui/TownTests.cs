@@ -50,24 +50,65 @@ public sealed class TownTests : IDisposable
         Assert.Contains("冒险等级升到" + (_level + 1) + "级", Hand.read("TopTextInfo/info"));
     }
 
-    /// <summary>The badge on the card chooses the row, also for the next time.</summary>
+    /// <summary>The badge on the card chooses the row for as long as the sprite stays in the team.</summary>
     [Fact]
-    public void ASpriteComesBackToItsRow()
+    public void ASpriteComesToTheTeamInItsKindsRow()
     {
         long sprite = GPlayer.data.sprite.spriteSerialIdList[0];
         EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
         BoardAdventurePlaceDetailLogic.show(new BoardAdventurePlaceDetailData { placeId = AdventureSystemUtils.getCurAdventurePlaceIdList()[0] }, null);
         _game.waitFor(() => Hand.sees("BoardAdventurePlaceDetail"));
         _game.host.run(600);
-        int before = row();
+        int own = GSpriteInfoConfig.getG(SpriteSystemUtils.getSpriteDataBySerialId(sprite)!.spriteCfgId)!.hobbyRow;
+        Assert.Equal(own, row());
         Hand.tap("BoardAdventurePlaceDetail/ItemSprite/rowBtn");
-        int chosen = row();
+        Assert.Equal(own % 3 + 1, row());
         EventRemoveAdventureSpriteData.create(sprite, EnumBattleModeType.normal).dispatch();
         EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
         _game.host.run(100);
-        Assert.Equal((before % 3 + 1, chosen), (chosen, row()));
+        Assert.Equal(own, row());
 
         int row() => GPlayer.data.adventure.curAreaBattleData.rowMap.get(sprite);
+    }
+
+    [Fact]
+    public void ASoldWareLeavesNoHole()
+    {
+        Hand.tap("UINavigation/shopBtn");
+        _game.host.run(600);
+        IReadOnlyList<UIObject> shops = Hand.find<ListView>("UIShop/viewList").children;
+        (SaleShop sale, RechargeShop packs) = ((SaleShop)shops[0], (RechargeShop)shops[1]);
+        Assert.Matches("^([0-9]+时)?([0-9]+分)?$", packs.countDownLb.text);
+        SMap<long, SaleItemData> wares = GPlayer.data.shop.saleMap;
+        UserSystemUtils.sendReward(UserSystemUtils.createRes(EnumResId.diamond, 1000));
+        for (int left = wares.size() - 1; left >= 0; left--)
+        {
+            EventBuySaleShopWareData.create(wares.First().serialID).dispatch();
+            Assert.Equal(Enumerable.Range(0, 8).Select(i => i < left), sale.wareList.children.Select(static cell => ((ItemSaleRes)cell).itemController.selectedIndex > 0));
+            // The clocks rest with the last ware.
+            _game.host.run(50);
+            Assert.Equal((left > 0, left > 0), (sale.countDownLb.isShown, packs.countDownLb.isShown));
+        }
+    }
+
+    /// <summary>Single achievements that wait on an earlier page don't hold it.</summary>
+    [Fact]
+    public void AchievementsOpenAtTheFirstPageWhoseRewardWaits()
+    {
+        foreach (int id in GAchievementTabConfig.getG(1)!.achievementId.Concat(GAchievementTabConfig.getG(2)!.achievementId))
+        {
+            GAchievementConfig goal = GAchievementConfig.getG(id)!;
+            AchievementInfo info = GPlayer.data.achievement.achievementTypeDict.get(goal.type)!;
+            info.progress = Math.Max(info.progress, goal.num);
+        }
+        for (int page = 1; page <= 3; page++)
+        {
+            BoardAchievementLogic.show(null);
+            _game.host.run(600);
+            Assert.Equal(page.ToString(), Hand.read("BoardAchievement/numLb"));
+            EventGetAchievementPageRewardData.create(page).dispatch();
+            GameC.fgui.removeAll([EnumViewType.Board]);
+        }
     }
 
     [Fact]
@@ -147,15 +188,15 @@ public sealed class TownTests : IDisposable
         Assert.Empty(_game.errors);
     }
 
-    /// <summary>What somebody would miss isn't split with one tap.</summary>
     [Theory]
-    [InlineData(GStoneQuality.辉煌, 0, true)]
-    [InlineData(GStoneQuality.暗淡, 9, true)]
-    [InlineData(GStoneQuality.璀璨, 8, false)]
-    public void APreciousStoneIsSplitAfterAQuestionOnly(int quality, int level, bool isAsked)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWornStoneIsSplitAfterAQuestionOnly(bool isAsked)
     {
         StoneData stone = BagSystemUtils.getStoneDataDict().getV(0)!;
-        (stone.quality, stone.level) = (quality, level);
+        stone.quality = GStoneQuality.辉煌;
+        if (isAsked)
+            stone.spriteSerialIdList.add(GPlayer.data.sprite.spriteSerialIdList[0]);
         foreach (string step in (string[])["UINavigation/packBtn", "UIBag/stoneBtn", "UIBag/splitBtn", "UIBag/bagStoneList/ItemBagStone", "UIBag/okBtn"])
         {
             Hand.tap(step);
@@ -164,8 +205,38 @@ public sealed class TownTests : IDisposable
         Assert.Equal((isAsked, isAsked ? 1 : 0), (Hand.sees("BoardMessageBox"), BagSystemUtils.getStoneDataDict().count));
         if (!isAsked)
             return;
+        Assert.Equal("选择中有正在被使用的灵石，是否继续分解？", Hand.read("BoardMessageBox/contentLb"));
         Hand.tap("BoardMessageBox/dangerBtn");
         Assert.Equal(0, BagSystemUtils.getStoneDataDict().count);
+    }
+
+    /// <summary>Neither head nor tip gives away whom the player has yet to meet.</summary>
+    [Fact]
+    public void APlaceShowsOnlyOpponentsThatWereMet()
+    {
+        GAdventurePlaceConfig place = GAdventurePlaceConfig.getG(AdventureSystemUtils.getCurAdventurePlaceIdList()[0])!;
+        int met = place.spriteId.First(static id => !SpriteSystemUtils.isOwnSprite(id));
+        AdventureAreaData area = AdventureSystemUtils.getAdventureAreaData(place.area)!;
+        GPlayer.data.adventure.areaData.forEachValue(static each => each.advSpriteIdList.clear());
+        Assert.Equal("还未发现这只精灵", explain());
+        area.advSpriteIdList.add(met);
+        Assert.StartsWith(GSpriteInfoConfig.getG(met)!.name, explain());
+
+        string explain()
+        {
+            BoardAdventurePlaceDetailLogic.show(new BoardAdventurePlaceDetailData { placeId = place.key }, null);
+            _game.host.run(600);
+            var head = (ItemEnemyHead)Hand.find<ListView>("BoardAdventurePlaceDetail/enemyList").getChildAt(Array.IndexOf(place.spriteId, met))!;
+            Assert.Equal(area.advSpriteIdList.contains(met), head.head.picture.iconLoader.url != "");
+            Host.Vector2 middle = head.localToRoot(new Host.Vector2(25, 25));
+            Stage.touchBegin(0, middle.x, middle.y);
+            _game.host.run(600);
+            string words = Hand.read("TipsWord/wordsLb");
+            Stage.touchEnd(0, middle.x, middle.y);
+            BoardAdventurePlaceDetailLogic.dispose(-1);
+            _game.host.run(600);
+            return words;
+        }
     }
 
     /// <summary>Its experience goes with a level, so that is said before, and the harmless answer is the main one.</summary>
@@ -212,6 +283,27 @@ public sealed class TownTests : IDisposable
             var rewards = new SList<RewardData>();
             rewards.add(new RewardData { resID = cost.resID, count = cost.count, rewardType = EnumRewardType.res });
             return rewards;
+        }
+    }
+
+    [Fact]
+    public void APlaceTellsWhetherNobodyCanComeOrAllAreOut()
+    {
+        DispatchSystemUtils.initDispatchArea();
+        DispatchAreaData area = GPlayer.data.dispatch.dispatchAreaData!;
+        DispatchCellData place = area.cellDataMap.SelectMany(static row => row ?? []).First(static cell => cell?.state == EnumDispatchCellState.freeState)!;
+        (place.elementType, place.dispatchLevel) = (GSpriteInfoConfig.getG(_species)!.likeElement, 1);
+        area.spriteList.addAll(GPlayer.data.sprite.spriteSerialIdList);
+        Assert.Equal((true, true), read());
+        place.dispatchLevel = 99;
+        Assert.Equal((true, false), read());
+
+        (bool isShort, bool isOut) read()
+        {
+            BoardDispatchInfoLogic.dispose(-1);
+            BoardDispatchInfoLogic.show(new BoardDispatchInfoData { cellSerialID = place.serialID }, null);
+            _game.play("BoardDispatchInfo/spriteTip");
+            return (Hand.read("BoardDispatchInfo/spriteTip").Contains("级及以上"), Hand.find("BoardDispatchInfo/timeLb").text.Contains("都派出去了"));
         }
     }
 

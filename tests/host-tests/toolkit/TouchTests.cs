@@ -64,18 +64,6 @@ public class TouchTests : ToolkitTest
     }
 
     [Fact]
-    public void ACaughtTouchReachesNothingElse()
-    {
-        var c = show<Component>("<component id='a' size='200,200'><graph name='pad' at='0,0,100,100'/></component>");
-        listen(c.getChild("pad")!);
-        Stage.catchNextTouch(() => log.Add("caught"));
-        Hand.tap("pad");
-        Assert.Equal(["caught"], log);
-        Hand.tap("pad");
-        Assert.Equal(4, log.Count);
-    }
-
-    [Fact]
     public void ACapturedTouchGetsExactlyOneEndWhateverHappensToTheObject()
     {
         var c = show<Component>("<component id='a' size='300,300'><graph name='card' at='0,0,100,100'/></component>");
@@ -163,6 +151,18 @@ public class TouchTests : ToolkitTest
         above.getChild("pad")!.visible = false;
         above.touchable = false;
         Assert.Equal("below", Stage.objectAt(20, 20)!.name);
+    }
+
+    [Fact]
+    public void OnlyWhatLiesInFrontCoversAThing()
+    {
+        var board = show<Component>("<component id='a' size='300,300'><graph name='ground' at='0,0,300,300'/><image name='picture' at='0,0,300,300'/></component>");
+        board.name = "board";
+        Assert.All(["board", "ground", "picture"], name => Assert.True(Hand.seesFree(name), name));
+        var door = show<Component>("<component id='b' size='300,300'/>");
+        Assert.All(["board", "ground", "picture"], name => Assert.False(Hand.seesFree(name), name));
+        door.touchable = false;
+        Assert.True(Hand.seesFree("picture"));
     }
 
     [Fact]

@@ -21,8 +21,6 @@ public partial class SDAdventureData : BaseSaveData
     public SafeInt towerLayer = 1;
     /// <summary>Teaching pages that are open, and whether the player has looked at them.</summary>
     public SMap<int, bool> adventureTeachDataMap = new();
-    /// <summary>The bits of <see cref="EnumAdventureHint"/> that the player has been told.</summary>
-    public int toldHints;
     /// <summary>One of <see cref="EnumBattleModeType"/>.</summary>
     public int battleMode;
     public bool firstWin;

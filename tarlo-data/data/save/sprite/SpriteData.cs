@@ -14,7 +14,7 @@ public partial class SpriteData : BaseSaveData
     public SMap<int, AttributeItemData> secondAttrPackage = new();
     /// <summary>For each shape of the stone plate, the serial id of the stone in it; missing and −1 both mean an empty slot.</summary>
     public SMap<int, long> stoneDict = new();
-    /// <summary>The starting row that it had last in the team; 0 for none yet.</summary>
+    /// <summary>Stays 0: teams keep the rows of their sprites.</summary>
     public int row;
     /// <summary>The player hasn't looked at it yet.</summary>
     public bool newSprite = true;
@@ -27,8 +27,6 @@ public partial class SpriteData : BaseSaveData
     public bool isRecreate;
     /// <summary>A re-roll's talents that are paid for, until the player has chosen between them and the old ones.</summary>
     public TalentData? offeredTalents;
-    /// <summary>Who would come out of its egg at a second draw, until the player has settled on this one.</summary>
-    public SpriteData? secondDraw;
     /// <summary>Protected from release.</summary>
     public bool isLock;
 

@@ -13,8 +13,6 @@ public static class EnumBlessingShowType
 /// <summary>A blessing's card.</summary>
 public partial class ItemBlessingLogic
 {
-    private const string _wasted = "现在都是满的";
-
     private AdventureBlessingData? _blessingData;
     private bool _isExplained;
 
@@ -49,16 +47,13 @@ public partial class ItemBlessingLogic
     public void setLocked(bool isLocked)
     {
         model.mask.visible = isLocked;
-        model.noteLb.text = isLocked ? "缺" + GElementTypeConfig.getG(_blessingData!.elementType)!.describe + "精灵" : isWasted ? _wasted : "";
+        model.noteLb.text = isLocked ? "缺" + GElementTypeConfig.getG(_blessingData!.elementType)!.describe + "精灵" : isWasted ? "现在都是满的" : "";
     }
 
     private bool isHealing => row.effectType == EnumBlessingEffectType.cure;
 
     /// <summary>It would heal, and nobody who still stands is hurt.</summary>
     private bool isWasted => isHealing && !AdventureSystemUtilsNormalMode.isAnybodyHurt;
-
-    /// <summary>What the blessing does, and what that is good for.</summary>
-    public string getAdvice() => getDes() + (isWasted ? "，" + _wasted : isHealing ? "" : "，" + AttributeWords.useOf(row.attributeId));
 
     /// <summary>What the blessing does, or why the team can't have it.</summary>
     public string getDes()

@@ -24,7 +24,8 @@ public partial class UISelectedBlessingLogic
     {
         base.onShow();
         GFGUIUtils.transitionAddBattleSpeedUp(model.enter, model.exit);
-        model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && GameC.ad.haveTimes(GAdvertType.RefreshBless) > 0 && AdventureSystemUtilsNormalMode.canRedrawBlessings();
+        // The tutorial asks for the right card, and a new draw might lock it.
+        model.refreshBlessingBtn.visible = !BattleSystemUtils.isGuideMode() && AdventureSystemUtilsNormalMode.canRedrawBlessings();
         model.selectController.onChanged.set(_ => onSelectChange());
         model.selectBtn.setClick(_ => onSelectBtnClick());
         model.blessingBtn.setClick(static _ => BoardAdventureBlessingLogic.show(null));
@@ -58,7 +59,7 @@ public partial class UISelectedBlessingLogic
         }
         model.selectBtn.enabled = chosen != null;
         model.desLb.alpha = chosen != null ? 1 : 0;
-        model.desLb.text = chosen == null ? "" : chosen.logic.getAdvice();
+        model.desLb.text = chosen == null ? "" : chosen.logic.getDes();
     }
 
     private void onSelectBtnClick()
@@ -71,13 +72,7 @@ public partial class UISelectedBlessingLogic
     }
 
     /// <summary>A video buys one new draw.</summary>
-    private void onRefreshBlessingBtnClick() => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRefreshBlessing, getWarning());
-
-    private static string getWarning()
-    {
-        int[] locked = AdventureSystemUtilsNormalMode.getLockedBlessingElements();
-        return locked.Length == 0 ? "" : "可能抽到" + string.Join('、', locked.Select(static element => GElementTypeConfig.getG(element)!.describe)) + "祝福，队伍里没有精灵能用";
-    }
+    private void onRefreshBlessingBtnClick() => BoardNormalAdLogic.offer(GAdvertType.RefreshBless, onRefreshBlessing);
 
     private void onRefreshBlessing()
     {

@@ -174,21 +174,18 @@ public partial class ItemUnitLogic : IUnitAvatar
         context.stopPropagation();
         if (currFocusFaction != EnumUnitFaction.player || getBattleUnitData() is not { AIOperate: { } plan } unit)
             return;
-        HeldTip.press(context, () =>
-        {
-            if (plan.operateType == EnumUnitOperate.spellSkill)
-                BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
-                {
-                    viewOwn = false, skillId = plan.skillCfgId, originActionType = EnumOriginActionType.IntentionBtn, specialTalentList = unit.talentInfoDats,
-                }, null);
-            else
-                TipsWordLogic.open(model.itemUnitUI.intentionBtn, plan.operateType == EnumUnitOperate.rest ? "它打算休息" : plan.moveToRowNum > curRow ? "它打算后退一排" : "它打算前进一排");
-        });
+        if (plan.operateType == EnumUnitOperate.spellSkill)
+            BoardSpriteSkillDetailLogic.show(new BoardSpriteSkillDetailData
+            {
+                viewOwn = false, skillId = plan.skillCfgId, originActionType = EnumOriginActionType.IntentionBtn, specialTalentList = unit.talentInfoDats,
+            }, null);
+        else
+            TipsWordLogic.open(model.itemUnitUI.intentionBtn, plan.operateType == EnumUnitOperate.rest ? "它打算休息" : plan.moveToRowNum > curRow ? "它打算后退一排" : "它打算前进一排");
     }
 
-    private static void onIntentionBtnLeft(EventContext context) => HeldTip.release(context, static () =>
+    private static void onIntentionBtnLeft(EventContext context)
     {
         BoardSpriteSkillDetailLogic.dispose(-1);
         TipsWordLogic.dispose(-1);
-    });
+    }
 }

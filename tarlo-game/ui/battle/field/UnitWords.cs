@@ -5,9 +5,6 @@ namespace TarloGame;
 /// <summary>What a card says while a finger rests on it: life, turn, and what its marks mean.</summary>
 internal static class UnitWords
 {
-    /// <summary>The lessons of the abnormal states lie in their order.</summary>
-    private const int _lessons = GTeachPointType.StateImprison - EnumStateType.imprison;
-
     public static string of(BattleUnit unit)
     {
         DYBattleUnitData data = unit.dyUnitData;
@@ -26,7 +23,7 @@ internal static class UnitWords
             int type = state.stateConfig.type;
             // An immunity is explained by what it keeps off.
             int explained = StateCtrl.isImmune(type) ? StateCtrl.getTheAbnormalSpecialImmune(type) : type;
-            string lesson = StateCtrl.isAbnormal(explained) ? "：" + GTeachConfig.getG(_lessons + explained)?.text : "";
+            string lesson = StateCtrl.isAbnormal(explained) ? "：" + GTeachConfig.getG(GTeachPointType.ofState(explained))!.text : "";
             lines.Add(EnumStateType.names[type] + left(state.remainRound) + lesson);
         }
         return string.Join('\n', lines);

@@ -7,8 +7,8 @@ public partial class ItemBackgroundGroupLogic
 {
     private string _roomBgUrl = "", _loadingRoomBgUrl = "";
 
-    /// <summary>Held until the battle ends: a run comes back to its few grounds again and again.</summary>
-    private readonly List<string> _packages = [];
+    /// <summary>Held are that of the ground that is shown, and behind it the next one's.</summary>
+    private readonly Queue<string> _packages = new();
 
     public override void onShow()
     {
@@ -37,12 +37,13 @@ public partial class ItemBackgroundGroupLogic
         {
             if (!isLoaded)
                 return;
-            if (IsDisposed() || _packages.Contains(package))
+            if (IsDisposed() || useBgUrl != _loadingRoomBgUrl)
+            {
                 FGUIResLoader.unLoadPackageRes(package);
-            else
-                _packages.Add(package);
-            if (!IsDisposed())
-                showGround(useBgUrl);
+                return;
+            }
+            _packages.Enqueue(package);
+            showGround(useBgUrl);
         });
     }
 
@@ -53,6 +54,8 @@ public partial class ItemBackgroundGroupLogic
             return;
         model.battleBg.url = _roomBgUrl = url;
         model.parent!.coversAll = true;
+        while (_packages.Count > 1)
+            FGUIResLoader.unLoadPackageRes(_packages.Dequeue());
     });
 
     public void refreshTowerBackground() => showGround(_loadingRoomBgUrl = GConstant.towerBattleGround);
@@ -62,7 +65,8 @@ public partial class ItemBackgroundGroupLogic
     public override void onDispose()
     {
         base.onDispose();
-        _packages.ForEach(FGUIResLoader.unLoadPackageRes);
+        foreach (string package in _packages)
+            FGUIResLoader.unLoadPackageRes(package);
     }
 
     // ---- the statue ----

@@ -9,7 +9,6 @@ public partial class ItemCommonGroupLogic
     private const int _mostPips = 7, _mostBlessings = 5, _blessingTitle = 106, _blessingWidth = 46;
 
     private bool _isTeachBound;
-    private int _wayBackTip;
 
     private static AreaBattleData run => GPlayer.data.adventure.curAreaBattleData;
 
@@ -120,7 +119,6 @@ public partial class ItemCommonGroupLogic
     {
         if (model.idleGroup.visible)
             model.moveIn.playReverse();
-        TipsWordLogic.dispose(_wayBackTip);
     }
 
     private static AdventureRoomData? getRoomDataByMode(int mode, bool isLastRoom)
@@ -139,14 +137,7 @@ public partial class ItemCommonGroupLogic
         model.stateController.selectedIndex = EnumAdventureRoomState.pass;
         model.battleMode.selectedIndex = mode;
         refreshBlessings();
-        model.moveIn.play(introduceWayBack);
-    }
-
-    /// <summary>When the team stands elsewhere than it began for the first time.</summary>
-    private void introduceWayBack()
-    {
-        if (mode == EnumBattleModeType.normal && model.posBtn.visible && !isTeamAtStart && AdventureSystemUtils.isNewHint(EnumAdventureHint.wayBack))
-            _wayBackTip = TipsWordLogic.tell(model.posBtn, "有精灵换了位置，点这里回到出发时的站位");
+        model.moveIn.play();
     }
 
     private static bool isOver(AdventureRoomData room) => room.state == EnumAdventureRoomState.pass && AdventureSystemUtils.isLastRoom(mode, room.ID);
