@@ -174,7 +174,7 @@ internal static partial class Player
         return titles;
     }
 
-    /// <summary>Takes the rewards of all achievements reached; answers how many.</summary>
+    /// <summary>Takes the rewards of all achievements reached, and of the pages that are complete; answers how many achievements.</summary>
     public static int takeAchievements()
     {
         int taken = 0;
@@ -184,6 +184,9 @@ internal static partial class Player
                 EventGetAchievementRewardData.create(id).dispatch();
                 taken++;
             }
+        foreach (int page in GAchievementTabConfig.getGDic().getSortedKeyList())
+            if (AchievementSystemUtils.getAchievementPageState(page) == EnumAchievementState.reward)
+                EventGetAchievementPageRewardData.create(page).dispatch();
         return taken;
     }
 }

@@ -24,7 +24,7 @@ internal static class HandsBalance
         compare("small, later", ["about 95", "at most 75", "", "at most 50"], runs(_firstDays + 1, days, 1));
         compare("medium", ["80 to 95", "at most 55", "", "at most 30"], runs(1, days, 2));
         compare("large", ["about 80", "at most 40", "", "at most 15"], runs(1, days, 3));
-        compare("highest difficulty open", ["about half", "at most 20", "", "at most 5"], handsOf(played.SelectMany(player => player.runs()).Where(run => run.isAtLimit)));
+        compare("highest difficulty open", ["about half", "at most 20", "", "at most 10"], handsOf(played.SelectMany(player => player.runs()).Where(run => run.isAtLimit)));
         compare("next floor of the tower", ["", "", "", ""], [.. floors.Select(floor => floor.hands)]);
 
         output.WriteLine();

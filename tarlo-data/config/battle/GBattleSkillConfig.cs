@@ -34,7 +34,7 @@ public partial class GBattleSkillConfig : BaseConfig
     [FilledIn] public int[] talentArr = [];
     [Picture(ResourceId = true)] public string skillIcon = "";
 
-    private const float _heavyScale = 4;
+    private const float _heavyScale = 3;
 
     /// <summary>A blow that wants an answer before it lands.</summary>
     public bool isHeavyBlow => type == EnumSkillEffectType.hit && attributescale >= _heavyScale;
