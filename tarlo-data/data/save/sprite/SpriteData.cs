@@ -14,7 +14,7 @@ public partial class SpriteData : BaseSaveData
     public SMap<int, AttributeItemData> secondAttrPackage = new();
     /// <summary>For each shape of the stone plate, the serial id of the stone in it; missing and −1 both mean an empty slot.</summary>
     public SMap<int, long> stoneDict = new();
-    /// <summary>Stays 0: teams keep the rows of their sprites.</summary>
+    /// <summary>Nothing reads it: teams keep the rows of their sprites.</summary>
     public int row;
     /// <summary>The player hasn't looked at it yet.</summary>
     public bool newSprite = true;
