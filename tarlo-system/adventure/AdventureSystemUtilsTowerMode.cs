@@ -92,6 +92,9 @@ public static class AdventureSystemUtilsTowerMode
     public static SList<AdventureSpriteData>? getCurRoomSpriteList() =>
         AdventureSystemUtils.getCurRoomData() is { } room ? getRoomSpriteListByRoomID(room.ID) : null;
 
+    /// <summary>Only a whole team sets out.</summary>
+    public static bool isTeamComplete() => getCurRoomSpriteList()?.size() >= TEAM_SIZE;
+
     public static SList<AdventureSpriteData>? getRoomSpriteListByRoomID(int roomID)
     {
         if (tower?.adventureSpriteDict.get(pairOf(roomID)) is { } team)

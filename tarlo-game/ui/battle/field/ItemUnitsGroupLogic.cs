@@ -77,14 +77,10 @@ public partial class ItemUnitsGroupLogic
         var rows = new SMap<int, SList<TowerInitRoomCardData>>();
         for (int row = 1; row <= SpriteGroupLogic.ROWS; row++)
             rows.put(row, new SList<TowerInitRoomCardData>());
-        int count = 0;
         foreach (AdventureSpriteData sprite in AdventureSystemUtilsTowerMode.getCurRoomSpriteList() ?? [])
-        {
-            count++;
             if (sprite.hp > 0)
                 rows.get(sprite.row)!.add(new TowerInitRoomCardData { type = EnumCardState.playerDone, coor = (sprite.row, sprite.col), cfgID = sprite.spriteCfgId, saveSerialID = sprite.spriteSerialID });
-        }
-        if (count >= AdventureSystemUtilsTowerMode.TEAM_SIZE)
+        if (AdventureSystemUtilsTowerMode.isTeamComplete())
             EventSelectTowerSpritesFinishData.create().dispatch();
         else
             rows.forEach(static (row, cards) => cards.add(new TowerInitRoomCardData { type = EnumCardState.playerSelect, coor = (row, cards.size() + 1) }));

@@ -47,10 +47,10 @@ public partial class ItemCommonGroupLogic
         }, BattleDriverHandle.getTime(_nextRoomDelay));
     }
 
-    /// <summary>Nobody at all can't set out: the floor would count as lost.</summary>
     private void onGoBtnClick_TowerMode()
     {
-        if (AdventureSystemUtilsTowerMode.getCurRoomSpriteList() is not { } team || team.isEmpty())
+        // The button takes a moment to go when somebody was taken out.
+        if (!AdventureSystemUtilsTowerMode.isTeamComplete())
             return;
         DYAdventureData.shareData.setEndData(true, false);
         hideIdleUI();
@@ -95,8 +95,8 @@ public partial class ItemCommonGroupLogic
     private static string exitQuestion => mode switch
     {
         EnumBattleModeType.pvp => "要放弃这场对决吗？\n你会回到对决房间，这一局不计胜负。",
-        EnumBattleModeType.tower => _exitRun + "你会回到地图，这一层要从头再来，\n体力不会退还。",
-        _ => _exitRun + "你会回到地图，战利品归你，\n但没有经验，体力不退。",
+        EnumBattleModeType.tower => _exitRun + "这一层要从头再来，\n体力不会退还。",
+        _ => _exitRun + "战利品归你，\n但没有经验，体力不退。",
     };
 
     private static void retreat()

@@ -87,6 +87,9 @@ public partial class ItemCommonGroupLogic
         model.placeLoader.url = GConstant.towerShowUrl;
         model.clearBtn.setClick(_ =>
         {
+            // The button takes a moment to go when the team has set out.
+            if (AdventureSystemUtils.getCurRoomData() is not { type: EnumAdventureRoomType.init })
+                return;
             hideIdleUI();
             EventTowerClearAllSelectedUnitsData.create().dispatch();
         });
@@ -185,10 +188,11 @@ public partial class ItemCommonGroupLogic
     [BindSysEvent]
     private void onSelectSpritesFinish(EventSelectTowerSpritesFinishData evt) => model.moveIn.play();
 
+    /// <summary>The tower's team lacks somebody again.</summary>
     [BindSysEvent]
     private void onRemoveSprite(EventRemoveAdventureSpriteData evt)
     {
-        if (BattleSystemUtils.isTowerMode() && AdventureSystemUtilsTowerMode.getCurRoomSpriteList() is { } team && team.isEmpty())
+        if (BattleSystemUtils.isTowerMode() && !AdventureSystemUtilsTowerMode.isTeamComplete())
             hideIdleUI();
     }
 
