@@ -282,6 +282,20 @@ public sealed class BattleMenuTests : IDisposable
         Stage.touchEnd(0, middle.x - 300, middle.y);
     }
 
+    [Theory]
+    [InlineData(EnumStateType.weak, "治疗无效")]
+    [InlineData(EnumStateType.silence, "治疗+20%")]
+    public void AHeldHealingTellsWhoCannotBeHealed(int state, string words)
+    {
+        BattleUnit caster = BattleDriverHandle.getTurnQueueManager().getCurrUnit()!;
+        GBattleSkillConfig healing = GBattleSkillConfig.getGDic().First(static row => row.type == EnumSkillEffectType.cure);
+        caster.dyUnitData.element = healing.skillelement;
+        caster.casterGenerateStateObj(state, caster);
+        ItemUnitUI card = Hand.find<Component>("unitsGroup/spriteGroup").children.OfType<ItemUnit>().First().itemUnitUI;
+        card.logic.showForecast(healing, caster, caster);
+        Assert.Equal(words, card.elementLb.text);
+    }
+
     [Fact]
     public void ARefusedOrderTellsWhy()
     {

@@ -34,7 +34,7 @@ public partial class ItemUnitUILogic
             view.show.play();
     }
 
-    /// <summary>How likely a skill hits, and what the elements do to it. Healing always arrives.</summary>
+    /// <summary>How likely a skill hits, and what the elements do to it. Healing always hits, but who is weakened gains nothing.</summary>
     public void showForecast(GBattleSkillConfig? skill, BattleUnit? caster, BattleUnit? target)
     {
         model.hitMark.visible = model.elementMark.visible = false;
@@ -43,8 +43,8 @@ public partial class ItemUnitUILogic
         bool isCure = skill.type == EnumSkillEffectType.cure;
         model.hitMark.visible = !isCure;
         model.hitLb.text = "命中" + CommonUtils.toPercent(AttributeHandle.getHitChance(caster.dyUnitData.attrPackage, target.dyUnitData.attrPackage));
-        // With both it is half of what others take.
-        (string words, uint color) = SkillHandle.getElementEffect(skill, caster, target) switch
+        // With both elements it is half of what others take.
+        (string words, uint color) = isCure && !target.isCanBeCure ? ("无效", _weak) : SkillHandle.getElementEffect(skill, caster, target) switch
         {
             EnumElementEffectType.weaken or EnumElementEffectType.increaseAndWeaken => ("减半", _weak),
             EnumElementEffectType.increase => ("+" + CommonUtils.toPercent(GConstant.IncreaseRatio - 1), _strong),
