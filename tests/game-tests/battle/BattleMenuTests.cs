@@ -283,13 +283,15 @@ public sealed class BattleMenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData(EnumStateType.weak, "治疗无效")]
-    [InlineData(EnumStateType.silence, "治疗+20%")]
-    public void AHeldHealingTellsWhoCannotBeHealed(int state, string words)
+    [InlineData(EnumStateType.weak, 1, "治疗无效")]
+    [InlineData(EnumStateType.silence, 1, "治疗+20%")]
+    [InlineData(EnumStateType.silence, 0, "活力已满")]
+    public void AHeldHealingTellsWhoGainsNothing(int state, float missing, string words)
     {
         BattleUnit caster = BattleDriverHandle.getTurnQueueManager().getCurrUnit()!;
         GBattleSkillConfig healing = GBattleSkillConfig.getGDic().First(static row => row.type == EnumSkillEffectType.cure);
         caster.dyUnitData.element = healing.skillelement;
+        caster.dyUnitData.vit = caster.dyUnitData.hp - missing;
         caster.casterGenerateStateObj(state, caster);
         ItemUnitUI card = Hand.find<Component>("unitsGroup/spriteGroup").children.OfType<ItemUnit>().First().itemUnitUI;
         card.logic.showForecast(healing, caster, caster);

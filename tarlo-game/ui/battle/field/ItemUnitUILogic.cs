@@ -34,24 +34,26 @@ public partial class ItemUnitUILogic
             view.show.play();
     }
 
-    /// <summary>How likely a skill hits, and what the elements do to it. Healing always hits, but who is weakened gains nothing.</summary>
+    /// <summary>How likely a skill hits, and what the elements do to it. Healing always hits, but not everybody gains from it.</summary>
     public void showForecast(GBattleSkillConfig? skill, BattleUnit? caster, BattleUnit? target)
     {
         model.hitMark.visible = model.elementMark.visible = false;
         if (skill == null || caster == null || target == null)
             return;
         bool isCure = skill.type == EnumSkillEffectType.cure;
+        string effect = isCure ? "治疗" : "伤害";
         model.hitMark.visible = !isCure;
         model.hitLb.text = "命中" + CommonUtils.toPercent(AttributeHandle.getHitChance(caster.dyUnitData.attrPackage, target.dyUnitData.attrPackage));
-        // With both elements it is half of what others take.
-        (string words, uint color) = isCure && !target.isCanBeCure ? ("无效", _weak) : SkillHandle.getElementEffect(skill, caster, target) switch
-        {
-            EnumElementEffectType.weaken or EnumElementEffectType.increaseAndWeaken => ("减半", _weak),
-            EnumElementEffectType.increase => ("+" + CommonUtils.toPercent(GConstant.IncreaseRatio - 1), _strong),
-            _ => ("", 0u),
-        };
-        model.elementMark.visible = words != "";
-        (model.elementLb.text, model.elementLb.color) = ((isCure ? "治疗" : "伤害") + words, color);
+        (model.elementLb.text, model.elementLb.color) = isCure && !target.isCanBeCure ? ("治疗无效", _weak)
+            : isCure && target.dyUnitData.vit >= target.dyUnitData.hp ? ("活力已满", _weak)
+            // With both elements it is half of what others take.
+            : SkillHandle.getElementEffect(skill, caster, target) switch
+            {
+                EnumElementEffectType.weaken or EnumElementEffectType.increaseAndWeaken => (effect + "减半", _weak),
+                EnumElementEffectType.increase => (effect + "+" + CommonUtils.toPercent(GConstant.IncreaseRatio - 1), _strong),
+                _ => ("", 0u),
+            };
+        model.elementMark.visible = model.elementLb.text != "";
     }
 
     /// <summary>Keeps the marks above a card out of the bar that the last row of monsters stands under.</summary>

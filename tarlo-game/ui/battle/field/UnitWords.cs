@@ -34,7 +34,7 @@ internal static class UnitWords
     {
         GEnemyType.Elite => "精英：更强，战利品更多",
         GEnemyType.Leader => "首领：最强的对手",
-        GEnemyType.Box => "宝箱怪：打赢后金币更多",
+        GEnemyType.Box => "守着宝箱：打赢后金币更多",
         _ => null,
     };
 
