@@ -164,10 +164,8 @@ internal static partial class Player
     public static List<string> takeMail()
     {
         var titles = new List<string>();
-        foreach (EmailItem mail in EmailSystemUtils.getAllEmails())
+        foreach (EmailItem mail in EmailSystemUtils.getAllEmails().Where(EmailSystemUtils.isWaiting))
         {
-            if (mail.is_draw || mail.attachment is not { Length: > 0 })
-                continue;
             EventGetEmailRewardData.create(mail.id).dispatch();
             titles.Add(mail.title ?? "");
         }

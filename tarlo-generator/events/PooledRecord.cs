@@ -16,9 +16,9 @@ internal sealed class PooledRecord
 
     public static readonly Kind[] kinds = [new("SysEventDataAttribute", "BaseSystemEvt"), new("DynamicDataAttribute", "BaseDynamicData"), new("BIDataAttribute", "BIDictDynamicData")];
 
-    private static readonly DiagnosticDescriptor _notPartial = error("TARLO701", "Pooled record that isn't partial", "'{0}' must be a partial class, not inside another one");
-    private static readonly DiagnosticDescriptor _wrongName = error("TARLO703", "Event without a name", "'{0}' must be called Event…Data: the name of the event's id comes from between");
-    private static readonly DiagnosticDescriptor _idTaken = error("TARLO702", "Event id used twice", "Event id {0} of '{1}' belongs to '{2}' already");
+    private static readonly DiagnosticDescriptor _notPartial = Rules.make("TARLO701", "Pooled record that isn't partial", "'{0}' must be a partial class, not inside another one");
+    private static readonly DiagnosticDescriptor _wrongName = Rules.make("TARLO703", "Event without a name", "'{0}' must be called Event…Data: the name of the event's id comes from between");
+    private static readonly DiagnosticDescriptor _idTaken = Rules.make("TARLO702", "Event id used twice", "Event id {0} of '{1}' belongs to '{2}' already");
 
     private readonly Kind _kind;
     private readonly INamedTypeSymbol _type;
@@ -32,7 +32,7 @@ internal sealed class PooledRecord
         (_kind, _type, _mark) = (kind, type, mark);
         _fields = JsonRecordGenerator.fieldsOf(type).ToArray();
         var syntax = (ClassDeclarationSyntax)type.DeclaringSyntaxReferences[0].GetSyntax();
-        if (type.ContainingType != null || syntax.Modifiers.All(modifier => modifier.Text != "partial"))
+        if (type.ContainingType != null || !Rules.isPartial(type))
             problem = Diagnostic.Create(_notPartial, type.Locations.FirstOrDefault(), type.Name);
         else if (isEvent && givenName == null && !(className.StartsWith("Event") && className.EndsWith("Data") && className.Length > "EventData".Length))
             problem = Diagnostic.Create(_wrongName, type.Locations.FirstOrDefault(), type.Name);
@@ -147,6 +147,4 @@ internal sealed class PooledRecord
     private IEnumerable<string> usings() => _type.DeclaringSyntaxReferences
         .SelectMany(reference => ((CompilationUnitSyntax)reference.SyntaxTree.GetRoot()).Usings)
         .Select(directive => directive.ToString()).Distinct();
-
-    private static DiagnosticDescriptor error(string id, string title, string text) => new(id, title, text, "Tarlo", DiagnosticSeverity.Error, true);
 }

@@ -16,18 +16,12 @@ public sealed class SysEventHandlerGenerator : IIncrementalGenerator
 
     private static readonly SymbolDisplayFormat _fullName = SymbolDisplayFormat.FullyQualifiedFormat;
 
-    private static readonly DiagnosticDescriptor _wrongSignature = new(
-        "TARLO301", "Event handler with a wrong signature",
-        "'{0}' can't be bound: an event handler is an instance method with one parameter, whose class carries [SysEventData]",
-        "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _wrongSignature = Rules.make("TARLO301", "Event handler with a wrong signature",
+        "'{0}' can't be bound: an event handler is an instance method with one parameter, whose class carries [SysEventData]");
 
-    private static readonly DiagnosticDescriptor _notPartial = new(
-        "TARLO302", "Class with event handlers isn't partial",
-        "'{0}' has event handlers and must be partial", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _notPartial = Rules.make("TARLO302", "Class with event handlers isn't partial", "'{0}' has event handlers and must be partial");
 
-    private static readonly DiagnosticDescriptor _twice = new(
-        "TARLO303", "Event handled twice",
-        "'{0}' handles event {1} a second time; a class has one handler for an event", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _twice = Rules.make("TARLO303", "Event handled twice", "'{0}' handles event {1} a second time; a class has one handler for an event");
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -43,7 +37,7 @@ public sealed class SysEventHandlerGenerator : IIncrementalGenerator
 
     private static void writeHandlers(SourceProductionContext output, INamedTypeSymbol owner, System.Collections.Generic.List<IMethodSymbol> methods)
     {
-        if (!isPartial(owner))
+        if (!Rules.isPartial(owner))
         {
             output.ReportDiagnostic(Diagnostic.Create(_notPartial, owner.Locations.FirstOrDefault(), owner.Name));
             return;
@@ -74,10 +68,6 @@ public sealed class SysEventHandlerGenerator : IIncrementalGenerator
 
             """);
     }
-
-    private static bool isPartial(INamedTypeSymbol type) => type.DeclaringSyntaxReferences
-        .Select(reference => reference.GetSyntax()).OfType<TypeDeclarationSyntax>()
-        .Any(syntax => syntax.Modifiers.Any(modifier => modifier.Text == "partial"));
 
     private static int? getEventId(ITypeSymbol type) => type.GetAttributes()
         .FirstOrDefault(mark => mark.AttributeClass?.ToDisplayString() == _eventMark)?.ConstructorArguments.FirstOrDefault().Value as int?;

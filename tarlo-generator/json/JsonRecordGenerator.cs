@@ -10,7 +10,7 @@ public sealed class JsonRecordGenerator : IIncrementalGenerator
 {
     private const string _mark = "TarloEngine.JsonRecordAttribute";
 
-    private static readonly DiagnosticDescriptor _notPartial = new("TARLO501", "JSON record that isn't partial", "'{0}' must be a partial class, not inside another one", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _notPartial = Rules.make("TARLO501", "JSON record that isn't partial", "'{0}' must be a partial class, not inside another one");
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
@@ -21,7 +21,7 @@ public sealed class JsonRecordGenerator : IIncrementalGenerator
 
     private static void write(SourceProductionContext output, INamedTypeSymbol type, ClassDeclarationSyntax syntax)
     {
-        if (type.ContainingType != null || syntax.Modifiers.All(modifier => modifier.Text != "partial"))
+        if (type.ContainingType != null || !Rules.isPartial(type))
             output.ReportDiagnostic(Diagnostic.Create(_notPartial, type.Locations.FirstOrDefault(), type.Name));
         else
             output.AddSource(type.ContainingNamespace + "." + type.MetadataName.Replace((char)96, (char)45) + ".json.g.cs", getSource(type));

@@ -1,17 +1,16 @@
 using System.Text;
 using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 namespace Tarlo.Generator;
 
 /// <summary>One record class: its fields, what is wrong with it, and the half of it that is generated.</summary>
 internal sealed class RecordClass
 {
-    private static readonly DiagnosticDescriptor _idTaken = problem("TARLO101", "Data id used twice", "Data id {0} of '{1}' belongs to '{2}' already");
-    private static readonly DiagnosticDescriptor _noForm = problem("TARLO102", "Field without a binary form", "Field '{0}' of type '{1}' can't be written; mark it [NotStored] or choose another type");
-    private static readonly DiagnosticDescriptor _noConstructor = problem("TARLO103", "Record without a parameterless constructor", "'{0}' must have a constructor without parameters");
-    private static readonly DiagnosticDescriptor _notPartial = problem("TARLO104", "Record that isn't partial", "'{0}' must be a partial class on BaseData, not inside another class");
-    private static readonly DiagnosticDescriptor _wrongOrder = problem("TARLO105", "Writing order that doesn't fit", "The writing order of '{0}' must name each of its fields once");
+    private static readonly DiagnosticDescriptor _idTaken = Rules.make("TARLO101", "Data id used twice", "Data id {0} of '{1}' belongs to '{2}' already");
+    private static readonly DiagnosticDescriptor _noForm = Rules.make("TARLO102", "Field without a binary form", "Field '{0}' of type '{1}' can't be written; mark it [NotStored] or choose another type");
+    private static readonly DiagnosticDescriptor _noConstructor = Rules.make("TARLO103", "Record without a parameterless constructor", "'{0}' must have a constructor without parameters");
+    private static readonly DiagnosticDescriptor _notPartial = Rules.make("TARLO104", "Record that isn't partial", "'{0}' must be a partial class on BaseData, not inside another class");
+    private static readonly DiagnosticDescriptor _wrongOrder = Rules.make("TARLO105", "Writing order that doesn't fit", "The writing order of '{0}' must name each of its fields once");
 
     private readonly INamedTypeSymbol _type;
     private readonly List<RecordField> _fields = [];
@@ -37,7 +36,7 @@ internal sealed class RecordClass
                 report(_noForm, field, field.Name, field.Type.ToDisplayString());
         }
         _written = getWritingOrder(mark);
-        if (!isPartial(type) || type.ContainingType != null || !derivesFrom(type, "BaseData"))
+        if (!Rules.isPartial(type) || type.ContainingType != null || !derivesFrom(type, "BaseData"))
             report(_notPartial, type, type.Name);
         if (!canBeMade && !type.IsAbstract)
             report(_noConstructor, type, type.Name);
@@ -150,12 +149,6 @@ internal sealed class RecordClass
 
     private void report(DiagnosticDescriptor descriptor, ISymbol at, params object[] args) =>
         problems.Add(Diagnostic.Create(descriptor, at.Locations.FirstOrDefault(), args));
-
-    private static DiagnosticDescriptor problem(string id, string title, string text) => new(id, title, text, "Tarlo", DiagnosticSeverity.Error, true);
-
-    private static bool isPartial(INamedTypeSymbol type) => type.DeclaringSyntaxReferences
-        .Select(reference => reference.GetSyntax()).OfType<TypeDeclarationSyntax>()
-        .Any(syntax => syntax.Modifiers.Any(modifier => modifier.Text == "partial"));
 
     private static bool derivesFrom(INamedTypeSymbol type, string name)
     {

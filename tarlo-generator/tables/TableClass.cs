@@ -8,8 +8,8 @@ internal sealed class TableClass
 {
     private const string _engine = "global::TarloEngine.";
 
-    private static readonly DiagnosticDescriptor _noForm = new("TARLO601", "Table field without a form", "Field '{0}' of type '{1}' can't stand in a table", "Tarlo", DiagnosticSeverity.Error, true);
-    private static readonly DiagnosticDescriptor _idTaken = new("TARLO602", "Table id used twice", "Table id {0} of '{1}' belongs to '{2}' already", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _noForm = Rules.make("TARLO601", "Table field without a form", "Field '{0}' of type '{1}' can't stand in a table");
+    private static readonly DiagnosticDescriptor _idTaken = Rules.make("TARLO602", "Table id used twice", "Table id {0} of '{1}' belongs to '{2}' already");
 
     private readonly INamedTypeSymbol _type;
     private readonly IFieldSymbol[] _fields;

@@ -7,9 +7,7 @@ internal sealed class TriggerFunction
 {
     private const int _object = 2;
 
-    private static readonly DiagnosticDescriptor _unknownType = new(
-        "TARLO803", "Type that the trigger language doesn't know",
-        "Trigger functions have no values of type '{0}'", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _unknownType = Rules.make("TARLO803", "Type that the trigger language doesn't know", "Trigger functions have no values of type '{0}'");
 
     private readonly IMethodSymbol? _method;
     private readonly List<string> _arguments = [];

@@ -12,11 +12,9 @@ public sealed class TriggerFunctionGenerator : IIncrementalGenerator
     private const string _mark = "TarloEngine.TriggerFunctionAttribute";
     private const string _nameMark = "TarloEngine.TriggerNameAttribute";
 
-    private static readonly DiagnosticDescriptor _twice = new(
-        "TARLO801", "Trigger function with a number that is taken", "Number {0} of '{1}' belongs to '{2}' already", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _twice = Rules.make("TARLO801", "Trigger function with a number that is taken", "Number {0} of '{1}' belongs to '{2}' already");
 
-    private static readonly DiagnosticDescriptor _gap = new(
-        "TARLO802", "Gap in the numbers of the trigger functions", "No trigger function has number {0}, which comes before '{1}'", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _gap = Rules.make("TARLO802", "Gap in the numbers of the trigger functions", "No trigger function has number {0}, which comes before '{1}'");
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

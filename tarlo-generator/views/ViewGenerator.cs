@@ -9,10 +9,8 @@ namespace Tarlo.Generator.Views;
 [Generator]
 public sealed class ViewGenerator : IIncrementalGenerator
 {
-    private static readonly DiagnosticDescriptor _mistake = new(
-        "TARLO401", "Mistake in a layout file", "{0}", "Tarlo", DiagnosticSeverity.Error, true);
-    private static readonly DiagnosticDescriptor _noLayout = new(
-        "TARLO402", "Logic without a layout", "'{0}' has no layout: write {1}.xml in a package of content/ui/, or correct the name", "Tarlo", DiagnosticSeverity.Error, true);
+    private static readonly DiagnosticDescriptor _mistake = Rules.make("TARLO401", "Mistake in a layout file", "{0}");
+    private static readonly DiagnosticDescriptor _noLayout = Rules.make("TARLO402", "Logic without a layout", "'{0}' has no layout: write {1}.xml in a package of content/ui/, or correct the name");
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

@@ -34,14 +34,14 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
             || !File.Exists(Path.Combine(content.staging, output.path))).ToList();
         // Written again at the end: if packing breaks off, nobody knows any more what the files hold.
         File.Delete(content.stamps);
-        var made = new ConcurrentBag<(PackOutput output, byte[] bytes)>();
+        var made = new ConcurrentBag<PackOutput>();
         var failures = new ConcurrentBag<Problem>();
         Parallel.ForEach(Partitioner.Create(changed, EnumerablePartitionerOptions.NoBuffering), output =>
         {
             try
             {
                 write(output.path, output.make());
-                made.Add((output, []));
+                made.Add(output);
             }
             catch (Exception e) when (e is InvalidDataException or IOException)
             {
@@ -49,18 +49,18 @@ public sealed class Packer(ContentTree content, IReadOnlyList<IPackStep> steps, 
             }
         });
 
-        var kept = outputs.ToDictionary(output => output.path, output => output.key);
-        foreach (string path in stamps.outputs.Keys.Where(path => !kept.ContainsKey(path)))
+        foreach (string path in stamps.outputs.Keys.Except(outputs.Select(output => output.path)).ToList())
+        {
             File.Delete(Path.Combine(content.staging, path));
-        foreach (var (output, _) in made)
-            stamps.outputs[output.path] = output.key;
-        foreach (string path in stamps.outputs.Keys.Where(path => !kept.ContainsKey(path)).ToList())
             stamps.outputs.Remove(path);
+        }
+        foreach (PackOutput output in made)
+            stamps.outputs[output.path] = output.key;
         List<string> shipped = shipment.update(stamps);
         stamps.sources = failures.IsEmpty ? sources : "";
         stamps.write(content.stamps);
 
-        foreach (var group in made.GroupBy(entry => entry.output.group).OrderBy(group => group.Key, StringComparer.Ordinal))
+        foreach (var group in made.GroupBy(output => output.group).OrderBy(group => group.Key, StringComparer.Ordinal))
             log.WriteLine($"packed {group.Key}{(group.Count() > 1 ? $" ({group.Count()} files)" : "")}");
         log.WriteLine($"content: {made.Count} of {outputs.Count} files packed in {watch.Elapsed.TotalSeconds:0.0} s");
         if (shipped.Count > 0)

@@ -22,7 +22,7 @@ public static class EmailSystemUtils
     }
 
     /// <summary>Something in it hasn't been taken yet.</summary>
-    private static bool isWaiting(EmailItem mail) => !mail.is_draw && mail.attachment is { Length: > 0 };
+    public static bool isWaiting(EmailItem mail) => !mail.is_draw && mail.attachment is { Length: > 0 };
 
     /// <summary>Takes over new mails. Of the pinned ones only the newest stays at the top.</summary>
     public static void addEmail(CleMailResponseDataData reply)

@@ -1,67 +1,18 @@
 namespace TarloSystem;
 
 /// <summary>Draws from a weighted table (key = weight, value = what is drawn) with the caller's seed: equal seeds draw alike.</summary>
-public class GRandomWeightTool
+public class GRandomWeightTool(DIntData[] dintArr)
 {
-    private readonly DIntData[] _dintArr;
-    private readonly int _weight;
+    private readonly RandomWeightTool _table = new(dintArr);
 
-    public GRandomWeightTool(DIntData[] dintArr)
-    {
-        _dintArr = dintArr;
-        _weight = dintArr.Sum(pair => pair.key);
-    }
-
-    public int random(ref uint seed)
-    {
-        if (_weight == 0)
-            return 0;
-        int left = LGCRandom.random(0, _weight, ref seed);
-        foreach (DIntData pair in _dintArr)
-        {
-            if (left < pair.key)
-                return pair.value;
-            left -= pair.key;
-        }
-        return -1;
-    }
+    public int random(ref uint seed) => withSeed(ref seed, _table.random);
 
     /// <summary>Fills the list with the values of different entries.</summary>
-    public void randomListNotRepeat(IntList result, int count, ref uint seed)
+    public void randomListNotRepeat(IntList result, int count, ref uint seed) => withSeed(ref seed, draw =>
     {
-        result.clear();
-        if (count > _dintArr.Length)
-        {
-            Ctrl.warnLog("randomListNoRepeat len非法");
-            count = _dintArr.Length;
-        }
-        var taken = new bool[_dintArr.Length];
-        for (int weight = _weight; count > 0 && weight > 0; count--)
-        {
-            int index = find(taken, LGCRandom.random(0, weight, ref seed));
-            if (index == -1)
-            {
-                Ctrl.impossible("不该为-1");
-                continue;
-            }
-            taken[index] = true;
-            weight -= _dintArr[index].key;
-            result.add(_dintArr[index].value);
-        }
-    }
-
-    private int find(bool[] taken, int left)
-    {
-        for (int i = 0; i < _dintArr.Length; i++)
-        {
-            if (taken[i])
-                continue;
-            if (left < _dintArr[i].key)
-                return i;
-            left -= _dintArr[i].key;
-        }
-        return -1;
-    }
+        _table.randomListNotRepeat(result, count, draw);
+        return result.size();
+    });
 
     public GRandomWeightNotResetLogic createNRLogic()
     {
@@ -70,47 +21,23 @@ public class GRandomWeightTool
         return logic;
     }
 
+    private static int withSeed(ref uint seed, Func<Func<int, int>, int> play)
+    {
+        uint left = seed;
+        int result = play(below => LGCRandom.random(0, below, ref left));
+        seed = left;
+        return result;
+    }
+
     /// <summary>Draws each entry as often as its weight before a new round begins.</summary>
     public class GRandomWeightNotResetLogic
     {
-        private GRandomWeightTool _tool = null!;
-        private DIntData[] _dintArrL = [];
-        private int[] _nums = [];
-        private int _weightL;
+        private RandomWeightTool.RandomWeightNotResetLogic _round = null!;
 
-        public void init(GRandomWeightTool tool)
-        {
-            _tool = tool;
-            _dintArrL = tool._dintArr;
-            newRound();
-        }
+        public void init(GRandomWeightTool tool) => _round = tool._table.createNRLogic();
 
-        public void newRound()
-        {
-            _weightL = _tool._weight;
-            _nums = Array.ConvertAll(_dintArrL, pair => pair.key);
-        }
+        public void newRound() => _round.newRound();
 
-        public int random(ref uint seed)
-        {
-            if (_dintArrL.Length == 0)
-                return -1;
-            int left = LGCRandom.random(0, _weightL, ref seed);
-            for (int i = 0; i < _dintArrL.Length; i++)
-            {
-                if (_nums[i] <= 0)
-                    continue;
-                int weight = _dintArrL[i].key;
-                if (left >= weight)
-                {
-                    left -= weight;
-                    continue;
-                }
-                if (--_nums[i] == 0 && (_weightL -= weight) < 1)
-                    newRound();
-                return _dintArrL[i].value;
-            }
-            return -1;
-        }
+        public int random(ref uint seed) => withSeed(ref seed, _round.random);
     }
 }

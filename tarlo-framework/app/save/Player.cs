@@ -75,11 +75,11 @@ public class Player : SEventRegister
         return bytes;
     }
 
-    public static string unpackText(byte[] bytes)
+    public static byte[] unpackText(byte[] bytes)
     {
         bytes = [.. bytes];
         Encrypt.signData(bytes, pass);
-        return Encoding.UTF8.GetString(BytesUtils.uncompressByteArr(bytes, 0, bytes.Length));
+        return BytesUtils.uncompressByteArr(bytes, 0, bytes.Length);
     }
 
     // ---- for the player ----

@@ -42,7 +42,9 @@ public static class Json
     }
 
     /// <summary>Reads what another player or a service has sent: its serial numbers leave this program's own counter alone.</summary>
-    public static T? readForeign<T>(string text)
+    public static T? readForeign<T>(string text) => readForeign<T>(Encoding.UTF8.GetBytes(text));
+
+    public static T? readForeign<T>(ReadOnlySpan<byte> text)
     {
         bool before = isForeign;
         isForeign = true;

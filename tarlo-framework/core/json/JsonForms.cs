@@ -129,50 +129,36 @@ internal sealed class NullForm<T> : JsonForm<T?> where T : class
     }
 }
 
-internal sealed class ArrayForm<V> : JsonForm<V[]?>
+internal sealed class ArrayForm<V> : ObjectForm<V[]>
 {
-    public override void write(JsonOut json, V[]? value)
+    protected override void writeValue(JsonOut json, V[] value)
     {
-        if (value == null)
-        {
-            json.nullValue();
-            return;
-        }
         json.startArray();
         foreach (V element in value)
             JsonForm<V>.it.write(json, element);
         json.endArray();
     }
 
-    public override V[]? read(ref Utf8JsonReader json)
+    protected override V[] readValue(ref Utf8JsonReader json)
     {
-        if (json.TokenType == JsonTokenType.Null)
-            return null;
         var list = new List<V>();
         ListForm<V>.readElements(ref json, list.Add);
         return list.ToArray();
     }
 }
 
-internal sealed class ListForm<V> : JsonForm<SList<V>?>
+internal sealed class ListForm<V> : ObjectForm<SList<V>>
 {
-    public override void write(JsonOut json, SList<V>? value)
+    protected override void writeValue(JsonOut json, SList<V> value)
     {
-        if (value == null)
-        {
-            json.nullValue();
-            return;
-        }
         json.startArray();
         foreach (V element in value)
             JsonForm<V>.it.write(json, element);
         json.endArray();
     }
 
-    public override SList<V>? read(ref Utf8JsonReader json)
+    protected override SList<V> readValue(ref Utf8JsonReader json)
     {
-        if (json.TokenType == JsonTokenType.Null)
-            return null;
         var list = new SList<V>();
         readElements(ref json, list.add);
         return list;
@@ -188,15 +174,10 @@ internal sealed class ListForm<V> : JsonForm<SList<V>?>
 }
 
 /// <summary>An object with a member for each entry, named by its key.</summary>
-internal sealed class MapForm<K, V> : JsonForm<SMap<K, V>?> where K : notnull
+internal sealed class MapForm<K, V> : ObjectForm<SMap<K, V>> where K : notnull
 {
-    public override void write(JsonOut json, SMap<K, V>? value)
+    protected override void writeValue(JsonOut json, SMap<K, V> value)
     {
-        if (value == null)
-        {
-            json.nullValue();
-            return;
-        }
         json.startObject();
         foreach (var entry in value.entrySet())
         {
@@ -211,10 +192,8 @@ internal sealed class MapForm<K, V> : JsonForm<SMap<K, V>?> where K : notnull
         json.endObject();
     }
 
-    public override SMap<K, V>? read(ref Utf8JsonReader json)
+    protected override SMap<K, V> readValue(ref Utf8JsonReader json)
     {
-        if (json.TokenType == JsonTokenType.Null)
-            return null;
         var map = new SMap<K, V>();
         JsonForms.readObject(ref json, (string name, ref Utf8JsonReader value) =>
         {
@@ -234,26 +213,19 @@ internal sealed class MapForm<K, V> : JsonForm<SMap<K, V>?> where K : notnull
     }
 }
 
-internal sealed class RecordForm<T> : JsonForm<T?> where T : class, IJsonRecord
+internal sealed class RecordForm<T> : ObjectForm<T> where T : class, IJsonRecord
 {
     private static readonly ConstructorInfo? _constructor = typeof(T).GetConstructor([]);
 
-    public override void write(JsonOut json, T? value)
+    protected override void writeValue(JsonOut json, T value)
     {
-        if (value == null)
-        {
-            json.nullValue();
-            return;
-        }
         json.startObject();
         value.writeMembers(json);
         json.endObject();
     }
 
-    public override T? read(ref Utf8JsonReader json)
+    protected override T readValue(ref Utf8JsonReader json)
     {
-        if (json.TokenType == JsonTokenType.Null)
-            return null;
         if (_constructor == null)
             throw new InvalidOperationException($"{typeof(T).Name} can't be read");
         var record = (T)_constructor.Invoke(null);
@@ -263,20 +235,15 @@ internal sealed class RecordForm<T> : JsonForm<T?> where T : class, IJsonRecord
 }
 
 /// <summary>For classes without code of their own: slower, through reflection.</summary>
-internal sealed class PlainForm<T> : JsonForm<T?>
+internal sealed class PlainForm<T> : ObjectForm<T> where T : notnull
 {
     private static readonly Dictionary<string, Member> _members = typeof(T)
         .GetFields(BindingFlags.Public | BindingFlags.Instance)
         .OrderBy(field => depthOf(field.DeclaringType!))
         .ToDictionary(field => field.Name, field => (Member)Activator.CreateInstance(typeof(Member<>).MakeGenericType(typeof(T), field.FieldType), field)!);
 
-    public override void write(JsonOut json, T? value)
+    protected override void writeValue(JsonOut json, T value)
     {
-        if (value == null)
-        {
-            json.nullValue();
-            return;
-        }
         json.startObject();
         foreach (var (name, member) in _members)
         {
@@ -286,10 +253,8 @@ internal sealed class PlainForm<T> : JsonForm<T?>
         json.endObject();
     }
 
-    public override T? read(ref Utf8JsonReader json)
+    protected override T readValue(ref Utf8JsonReader json)
     {
-        if (json.TokenType == JsonTokenType.Null)
-            return default;
         object record = Activator.CreateInstance(typeof(T))!;
         JsonForms.readObject(ref json, (string name, ref Utf8JsonReader value) =>
         {

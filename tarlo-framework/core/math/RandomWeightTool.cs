@@ -14,11 +14,14 @@ public class RandomWeightTool
     }
 
     /// <summary>One value by weight; 0 from an empty table.</summary>
-    public int random()
+    public int random() => random(MathUtils.randomInt);
+
+    /// <param name="draw">Answers a number from 0 up to, not including, the one that it gets.</param>
+    public int random(Func<int, int> draw)
     {
         if (_weight == 0)
             return 0;
-        int r = MathUtils.randomInt(_weight);
+        int r = draw(_weight);
         foreach (DIntData data in _dintArr)
         {
             if (r < data.key)
@@ -29,7 +32,9 @@ public class RandomWeightTool
     }
 
     /// <summary>Fills a list with values of different entries.</summary>
-    public void randomListNotRepeat(IntList result, int len)
+    public void randomListNotRepeat(IntList result, int len) => randomListNotRepeat(result, len, MathUtils.randomInt);
+
+    public void randomListNotRepeat(IntList result, int len, Func<int, int> draw)
     {
         result.clear();
         if (len > _dintArr.Length)
@@ -41,7 +46,7 @@ public class RandomWeightTool
         int weight = _weight;
         for (; len > 0 && weight > 0; len--)
         {
-            int index = pick(used, MathUtils.randomInt(weight));
+            int index = pick(used, draw(weight));
             if (index == -1)
             {
                 Ctrl.impossible("不该为-1");
@@ -92,12 +97,14 @@ public class RandomWeightTool
             _nums = Array.ConvertAll(_tool._dintArr, data => data.key);
         }
 
-        public int random()
+        public int random() => random(MathUtils.randomInt);
+
+        public int random(Func<int, int> draw)
         {
             DIntData[] table = _tool._dintArr;
             if (table.Length == 0)
                 return -1;
-            int r = MathUtils.randomInt(_weightL);
+            int r = draw(_weightL);
             for (int i = 0; i < table.Length; i++)
             {
                 if (_nums[i] <= 0)

@@ -252,32 +252,30 @@ public class BaseLogic : ContainerLogic
     {
         if (_curState > EnumUIState.idle)
             return;
-        if (_curState > EnumUIState.loading)
+        if (_curState <= EnumUIState.loading)
         {
-            _children.forEach((_, child) => child.hide(null));
-            _curState = EnumUIState.exiting;
-            if (model is { } component)
-                component.inert = true;
-            onExitStart();
-            if (_curState != EnumUIState.exiting)
-                return;
-            _enterTrans?.stop(false);
-            _enterTrans = null;
-            clearTweens();
-            _exitTrans = model?.getTransition("exit");
-            if (_exitTrans != null)
-            {
-                _exitTrans.play(() =>
-                {
-                    _exitTrans = null;
-                    doHide(over);
-                });
-                return;
-            }
-            _curState = EnumUIState.exited;
-            onExitEnd();
+            hideEnd(over);
+            return;
         }
-        hideEnd(over);
+        _children.forEach((_, child) => child.hide(null));
+        _curState = EnumUIState.exiting;
+        if (model is { } component)
+            component.inert = true;
+        onExitStart();
+        if (_curState != EnumUIState.exiting)
+            return;
+        _enterTrans?.stop(false);
+        _enterTrans = null;
+        clearTweens();
+        _exitTrans = model?.getTransition("exit");
+        if (_exitTrans == null)
+            doHide(over);
+        else
+            _exitTrans.play(() =>
+            {
+                _exitTrans = null;
+                doHide(over);
+            });
     }
 
     private void doHide(Action? over)

@@ -102,7 +102,7 @@ public partial class BoardResSpriteEggOpenLogic
         model.hatch.setHook("open", () =>
         {
             GameC.fgui.playCommonSound("ui_hatch", 1);
-            ScreenEffects.play(model, "effects/hatch", model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);
+            ScreenEffects.play(model, "effects/hatch", model.iconLoader);
         });
         _isHatching = true;
         model.hatch.play(greet);
@@ -116,6 +116,6 @@ public partial class BoardResSpriteEggOpenLogic
         _isHatching = false;
         model.light.play();
         if (shownRare >= GRareType.S)
-            ScreenEffects.celebrate(model, shownRare, model.iconLoader.x + model.iconLoader.width / 2, model.iconLoader.y + model.iconLoader.height / 2);
+            ScreenEffects.celebrate(model, shownRare, model.iconLoader);
     }
 }

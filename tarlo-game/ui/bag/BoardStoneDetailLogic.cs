@@ -163,7 +163,7 @@ public partial class BoardStoneDetailLogic
         EventStoneEnhanceData.create(stone).dispatch();
         playCommonSound("ui_stone");
         model.strengthen.play();
-        ScreenEffects.play(model, "effects/level-up", model.shapeLoader.x + model.shapeLoader.width / 2, model.shapeLoader.y + model.shapeLoader.height / 2);
+        ScreenEffects.play(model, "effects/level-up", model.shapeLoader);
         formatStone = true;
     }
 

@@ -11,16 +11,16 @@ internal static class ScreenEffects
     private static readonly string[] _feasts = ["promotion", "promotion-ss", "promotion-sss"], _feastSounds = ["ui_promote", "ui_promote_ss", "ui_promote_sss"];
 
     /// <summary>A sprite of S or more has come: the rarer, the greater.</summary>
-    public static void celebrate(Component screen, int rare, float x, float y)
+    public static void celebrate(Component screen, int rare, UIObject at)
     {
         GameC.fgui.playCommonSound(_feastSounds[rare - GRareType.S], 1);
-        play(screen, "effects/" + _feasts[rare - GRareType.S], x, y, longest: _longestFeast);
+        play(screen, "effects/" + _feasts[rare - GRareType.S], at, _longestFeast);
     }
 
     /// <param name="name">As in "effects/skill-row-fire".</param>
-    /// <param name="isTurned">Upside down, for what comes from above.</param>
+    /// <param name="at">One of the screen's own things; they come from its middle.</param>
     /// <param name="longest">The milliseconds after which it has surely ended.</param>
-    public static void play(Component screen, string name, float x, float y, bool isTurned = false, int longest = 2500)
+    public static void play(Component screen, string name, UIObject at, int longest = 2500)
     {
         int id = LoadControl.getResourceIDByName(name);
         AssetPoolControl.loadOne(_pool, id, () =>
@@ -29,9 +29,9 @@ internal static class ScreenEffects
                 return;
             // One that has rested lies beneath the pool's hidden object.
             effect.setParent(null);
-            effect.scale = new Vector3(_scale, isTurned ? -_scale : _scale, _scale);
+            effect.scale = new Vector3(_scale, _scale, _scale);
             var holder = new NativeHolder { content = new SceneContent(effect), touchable = false };
-            holder.setXY(x, y);
+            holder.setXY(at.x + at.width / 2, at.y + at.height / 2);
             if (!screen.isDisposed)
                 screen.addChild(holder);
             TimeDriver.instance.setTimeOut(() =>

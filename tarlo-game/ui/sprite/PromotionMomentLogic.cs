@@ -64,7 +64,7 @@ public partial class PromotionMomentLogic
     {
         showSign(rare);
         model.rays.url = model.rays2.url = getRays(rare);
-        ScreenEffects.celebrate(model, rare, model.effects.x, model.effects.y);
+        ScreenEffects.celebrate(model, rare, model.effects);
         model.turn.play(null, -1);
         if (rare < _rare)
         {

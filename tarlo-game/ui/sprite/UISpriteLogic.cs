@@ -119,7 +119,7 @@ public partial class UISpriteLogic
     {
         GameC.fgui.playCommonSound("ui_levelup", 1);
         refreshLevel();
-        ScreenEffects.play(model.baseInfo, "effects/level-up", model.baseInfo.bodyLoader.x + model.baseInfo.bodyLoader.width / 2, model.baseInfo.bodyLoader.y + model.baseInfo.bodyLoader.height / 2);
+        ScreenEffects.play(model.baseInfo, "effects/level-up", model.baseInfo.bodyLoader);
         model.baseInfo.upGrade.play();
     }
 

@@ -52,6 +52,8 @@ public sealed class RunningUI : IDisposable
     public void Dispose()
     {
         GameC.fgui.dispose();
+        // The next test's game must not build its screens from these packages.
+        FGUIResLoader.reset();
         _framework.Dispose();
         Directory.Delete(_folder, true);
     }

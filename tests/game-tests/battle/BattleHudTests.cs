@@ -4,19 +4,8 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>The ways between two battles: on, back to the starting places, out.</summary>
-public sealed class BattleHudTests : IDisposable
+public sealed class BattleHudTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("hud").FullName;
-    private readonly RunningGame _game;
-
-    public BattleHudTests() => _game = new RunningGame(_data).enter();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
-
     /// <summary>The team waits in front of a room of that kind.</summary>
     private void waitBefore(int roomType)
     {

@@ -5,26 +5,16 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>What the battle screen explains: held skills, refused orders, cards, blessings.</summary>
-public sealed class BattleMenuTests : IDisposable
+public sealed class BattleMenuTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("menu").FullName;
-    private readonly RunningGame _game;
-
     public BattleMenuTests()
     {
-        _game = new RunningGame(_data).enter();
         // Far enough for a defeat to have something to show.
         OrdinaryRun.begin(EnumAdventureRoomType.leader);
         OrdinaryRun.run.adventureBlessingList.add(new AdventureBlessingData { elementType = 1, blessingID = 2 });
         OrdinaryRun.show();
         _game.play("operationGroup/skill1");
         _game.host.run(600);
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
     }
 
     [Theory]

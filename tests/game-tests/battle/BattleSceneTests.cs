@@ -5,20 +5,9 @@ using Tarlo.Toolkit;
 
 namespace Tarlo.Tests;
 
-public sealed class BattleSceneTests : IDisposable
+public sealed class BattleSceneTests : GameTest
 {
     private const string _effect = "effects/blessing";
-
-    private readonly string _data = Directory.CreateTempSubdirectory("scene").FullName;
-    private readonly RunningGame _game;
-
-    public BattleSceneTests() => _game = new RunningGame(_data).enter();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
 
     [Fact]
     public void ThingsStandWhereTheyBelongForTheirTime()

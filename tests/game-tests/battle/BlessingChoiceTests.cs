@@ -4,22 +4,12 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>The choice that a statue offers.</summary>
-public sealed class BlessingChoiceTests : IDisposable
+public sealed class BlessingChoiceTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("blessing").FullName;
-    private readonly RunningGame _game;
-
     public BlessingChoiceTests()
     {
-        _game = new RunningGame(_data).enter();
         OrdinaryRun.begin(EnumAdventureRoomType.lucky);
         enter();
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
     }
 
     private void enter()

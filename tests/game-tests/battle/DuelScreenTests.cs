@@ -4,17 +4,14 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>Duels with a friend who plays at the same service.</summary>
-public sealed class DuelScreenTests : IDisposable
+public sealed class DuelScreenTests : GameTest
 {
     private static readonly string[] _orders = ["operationGroup/skill3", "operationGroup/skill2", "operationGroup/skill1", "operationGroup/rest"];
 
-    private readonly string _data = Directory.CreateTempSubdirectory("duel").FullName;
-    private readonly RunningGame _game;
     private readonly Friend _friend;
 
-    public DuelScreenTests()
+    public DuelScreenTests() : base(ownService: true)
     {
-        _game = new RunningGame(_data, ownService: true).enter();
         int[] kinds = [.. GSpriteInfoConfig.getGDic().Where(row => row.isOpen == 1).Select(row => row.id).Take(6)];
         foreach (int kind in kinds)
             SpriteSystemUtils.addSprite(SpriteSystemUtils.createSpriteData(kind, GRareType.SSS, 1));
@@ -23,12 +20,6 @@ public sealed class DuelScreenTests : IDisposable
         _game.waitFor(() => Hand.sees("UIScene"));
         BoardPvpLogic.show(null);
         wait();
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
     }
 
     private void wait() => _game.host.run(1000);

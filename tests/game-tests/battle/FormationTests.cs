@@ -5,22 +5,12 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>What the field shows of a battle, and when.</summary>
-public sealed class FormationTests : IDisposable
+public sealed class FormationTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("formation").FullName;
-    private readonly RunningGame _game;
-
     public FormationTests()
     {
-        _game = new RunningGame(_data).enter();
         OrdinaryRun.begin(EnumAdventureRoomType.battle);
         AdventureSystemUtils.getCurRoomData()!.battleType = EnumBattleType.contactBattle;
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
     }
 
     private static SpriteGroupLogic field => Hand.find<SpriteGroup>("UIBattleCenter/spriteGroup").logic;

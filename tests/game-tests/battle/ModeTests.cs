@@ -3,19 +3,8 @@ using Battle;
 
 namespace Tarlo.Tests;
 
-public sealed class ModeTests : IDisposable
+public sealed class ModeTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("battle").FullName;
-    private readonly RunningGame _game;
-
-    public ModeTests() => _game = new RunningGame(_data).enter();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
-
     [Theory]
     [InlineData(EnumBattleModeType.normal)]
     [InlineData(EnumBattleModeType.tower)]

@@ -3,20 +3,9 @@ using Tarlo.Toolkit;
 
 namespace Tarlo.Tests;
 
-public sealed class PoolTests : IDisposable
+public sealed class PoolTests : GameTest
 {
     private const string _effect = "effects/heal";
-
-    private readonly string _data = Directory.CreateTempSubdirectory("pool").FullName;
-    private readonly RunningGame _game;
-
-    public PoolTests() => _game = new RunningGame(_data).enter();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
 
     [Fact]
     public void AnEffectRestsWhenItHasEndedAndComesBackUnmirrored()

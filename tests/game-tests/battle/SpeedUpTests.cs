@@ -5,23 +5,13 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>"加速" speeds up everything that belongs to a battle, also while it runs.</summary>
-public sealed class SpeedUpTests : IDisposable
+public sealed class SpeedUpTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("speed").FullName;
-    private readonly RunningGame _game;
-
     public SpeedUpTests()
     {
-        _game = new RunningGame(_data).enter();
         OrdinaryRun.begin(EnumAdventureRoomType.battle);
         OrdinaryRun.show();
         _game.play("operationGroup/rest");
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
     }
 
     /// <summary>A card's breath, the light of whose turn begins, and what isn't played in a fight.</summary>

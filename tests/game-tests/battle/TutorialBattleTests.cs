@@ -5,23 +5,13 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>Nobody can lose the tutorial's run, nor leave it.</summary>
-public sealed class TutorialBattleTests : IDisposable
+public sealed class TutorialBattleTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("lessons").FullName;
-    private readonly RunningGame _game;
-
     public TutorialBattleTests()
     {
-        _game = new RunningGame(_data).enter();
         UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.guide }, null);
         _game.play("operationGroup/skill1", "commonGroup/goBtn");
         _game.host.run(600);
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
     }
 
     [Fact]

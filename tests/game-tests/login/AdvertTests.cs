@@ -4,17 +4,14 @@ using TarloPlugin;
 
 namespace Tarlo.Tests;
 
-public sealed class AdvertTests : IDisposable
+public sealed class AdvertTests : GameTest
 {
     private const int _adPoint = 1;
 
-    private readonly string _data = Directory.CreateTempSubdirectory("advert").FullName;
-    private readonly RunningGame _game;
     private readonly List<string> _answers = [];
 
     public AdvertTests()
     {
-        _game = new RunningGame(_data).enter();
         // The day's counts begin with the first time that the game learns.
         _game.waitFor(() => save.recordData.lastDayRefreshTime > 0);
         save.recordDayCount.clear();
@@ -22,12 +19,6 @@ public sealed class AdvertTests : IDisposable
 
     private static ADData save => GPlayer.data.user.adData;
     private static int limit => GAdvertTypeConfig.getG(_adPoint)!.dayCount;
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
 
     private void play() => GameC.ad.showAd(_adPoint, () => _answers.Add("paid"), result => _answers.Add(result.code + " " + result.message));
 

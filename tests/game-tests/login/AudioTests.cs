@@ -2,14 +2,9 @@ using Tarlo.Host;
 
 namespace Tarlo.Tests;
 
-public sealed class AudioTests : IDisposable
+public sealed class AudioTests : GameTest
 {
     private const string _first = "sound/music_main.mp3", _second = "sound/music_tower.mp3", _effect = "sound/ui_tap.mp3";
-
-    private readonly string _data = Directory.CreateTempSubdirectory("audio").FullName;
-    private readonly RunningGame _game;
-
-    public AudioTests() => _game = new RunningGame(_data).enter();
 
     private static AudioControl audio => MainC.audio;
 
@@ -17,12 +12,6 @@ public sealed class AudioTests : IDisposable
 
     private static AudioSource[] effects =>
         TarloSetup.getRoot().children.Where(child => child.name == "soundObj").Select(child => child.get<AudioSource>()!).Where(source => source.isPlaying).ToArray();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
 
     [Fact]
     public void MusicLoopsAndChanges()

@@ -2,19 +2,8 @@ using TarloPlugin;
 
 namespace Tarlo.Tests;
 
-public sealed class CommunityTests : IDisposable
+public sealed class CommunityTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("community").FullName;
-    private readonly RunningGame _game;
-
-    public CommunityTests() => _game = new RunningGame(_data).enter();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
-
     private sealed class Service : ICommunityService
     {
         public Action<int, string> tell = null!;

@@ -5,19 +5,8 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>What only developers see, and the small parts that wait for a screen.</summary>
-public sealed class DeveloperTests : IDisposable
+public sealed class DeveloperTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("developer").FullName;
-    private readonly RunningGame _game;
-
-    public DeveloperTests() => _game = new RunningGame(_data).enter();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
-
     private void press(params KeyCode[] keys)
     {
         foreach (KeyCode key in keys)

@@ -4,20 +4,9 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>Badges, cells, the popup of rewards, the tabs and the tutorial's overlay.</summary>
-public sealed class SharedPartsTests : IDisposable
+public sealed class SharedPartsTests : GameTest
 {
     private const int _egg = 80001, _bag = 11, _eggTag = 12, _playerTag = 18, _achievementTag = 19, _signTag = 20;
-
-    private readonly string _data = Directory.CreateTempSubdirectory("parts").FullName;
-    private readonly RunningGame _game;
-
-    public SharedPartsTests() => _game = new RunningGame(_data).enter();
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
-    }
 
     /// <summary>Any board brings the package that the parts lie in.</summary>
     private void load()

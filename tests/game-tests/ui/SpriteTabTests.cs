@@ -4,14 +4,10 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>The sprite tab of a player who owns all sorts of things, worked with a finger.</summary>
-public sealed class SpriteTabTests : IDisposable
+public sealed class SpriteTabTests : GameTest
 {
-    private readonly string _data = Directory.CreateTempSubdirectory("sprites").FullName;
-    private readonly RunningGame _game;
-
     public SpriteTabTests()
     {
-        _game = new RunningGame(_data).enter();
         GResConfig.getGDic().forEachValue(row =>
         {
             if (row.key is not (EnumResId.gold or EnumResId.diamond or EnumResId.energy))
@@ -27,11 +23,10 @@ public sealed class SpriteTabTests : IDisposable
         wait();
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         Assert.Empty(_game.errors);
-        _game.Dispose();
-        Directory.Delete(_data, true);
+        base.Dispose();
     }
 
     private void wait() => _game.host.run(1000);

@@ -4,16 +4,12 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>Every page and board of the town, opened with a finger by a player of some level.</summary>
-public sealed class TownTests : IDisposable
+public sealed class TownTests : GameTest
 {
     private const int _level = 20, _egg = 80001, _species = 101, _sprites = 6;
 
-    private readonly string _data = Directory.CreateTempSubdirectory("town").FullName;
-    private readonly RunningGame _game;
-
     public TownTests()
     {
-        _game = new RunningGame(_data).enter();
         GPlayer.data.user.adventureLevelData.level = _level;
         EventAdventureLevelChangeData.create().dispatch();
         AdventureSystemUtils.initFirstAdventurePlaceData();
@@ -23,12 +19,6 @@ public sealed class TownTests : IDisposable
         EventSendRewardData.create(gifts(), EnumSendRewardType.normal).dispatch();
         UISceneLogic.show(null);
         _game.host.run(500);
-    }
-
-    public void Dispose()
-    {
-        _game.Dispose();
-        Directory.Delete(_data, true);
     }
 
     private static SList<RewardData> gifts()

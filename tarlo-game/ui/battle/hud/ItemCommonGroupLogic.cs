@@ -148,10 +148,7 @@ public partial class ItemCommonGroupLogic
     /// <param name="isLastRoom">Shows the room that was passed last, not the one ahead.</param>
     public void refreshBattleModeCommonUI(bool isLastRoom, int mode)
     {
-        AdventureRoomData? room = AdventureSystemUtils.getCurRoomData();
-        if (isLastRoom || DYAdventureData.shareData.dropOut && room?.type != EnumAdventureRoomType.init)
-            room = AdventureSystemUtils.getLastPassRoomData();
-        if (room == null)
+        if (getRoomDataByMode(mode, isLastRoom) is not { } room)
             return;
         if (room.state != EnumAdventureRoomState.none)
             model.stateController.selectedIndex = room.state;
