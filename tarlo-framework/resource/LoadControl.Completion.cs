@@ -1,3 +1,4 @@
+using System.Xml;
 using Tarlo.Host;
 
 namespace TarloEngine;
@@ -56,7 +57,7 @@ public static partial class LoadControl
                 },
             };
         }
-        catch (Exception e) when (e is IOException or InvalidDataException)
+        catch (Exception e) when (e is IOException or InvalidDataException or XmlException)
         {
             Ctrl.errorLog("资源读取失败:" + info.name + " " + e.Message);
             return null;

@@ -16,5 +16,5 @@ internal static class PrivacyText
 
     private static string linkTerms(string host) => link(host + "/game/eulaNew.html", "用户协议");
 
-    private static string link(string address, string label) => "[url=" + address + "][color=#2E62D9]" + label + "[/color][/url]";
+    private static string link(string address, string label) => "[url=" + address + "]" + label + "[/url]";
 }

@@ -23,6 +23,6 @@ internal static partial class TrackEndpoint
     private static string withoutIds(string query) => Id().Replace(query, match =>
         match.Groups[1].Value + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(match.Groups[2].Value)))[..12]);
 
-    [GeneratedRegex("([?&](?:__saveDid|__saveUuid|userId|uid|did)=)([^&]+)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("([?&](?:__saveDid|__saveUuid|userId|uid|_?did)=)([^&]+)", RegexOptions.IgnoreCase)]
     private static partial Regex Id();
 }

@@ -4,9 +4,8 @@ namespace TarloSystem;
 public static partial class BagSystemUtils
 {
     private const int _attackShape = 1;
-    private static readonly string[] _qualityNames = ["暗淡", "明亮", "闪耀", "璀璨", "辉煌"];
 
-    public static string getStoneQualityDesc(int quality) => quality is >= 1 and < 5 ? _qualityNames[quality - 1] : _qualityNames[^1];
+    public static string getStoneQualityDesc(int quality) => GStoneQualityConfig.getG(quality)?.name ?? "辉煌";
 
     /// <summary>A stone without quality and attributes; the caller gives both.</summary>
     public static StoneData createStoneData(int stoneId) => createStoneData(GStoneConfig.getG(stoneId)!);

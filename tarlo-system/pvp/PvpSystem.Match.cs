@@ -61,7 +61,7 @@ public partial class PvpSystem
         int before = state;
         bool isOwn = playerId == match.ownPlayerId;
         if (isDuelOpen)
-            PvpSystemUtils.breakOff(isOwn ? "网络异常，对决中断" : "玩家退出战斗");
+            PvpSystemUtils.breakOff(isOwn ? "网络异常，对决中断" : "玩家离开战斗");
         if (!isOwn)
         {
             match.playerDataMap.remove(playerId);

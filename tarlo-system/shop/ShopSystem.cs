@@ -102,10 +102,14 @@ public partial class ShopSystem : BaseSystem<SDShopData>
 
     private void refreshRechargeData(bool isFirst)
     {
-        saveData.rechargeMap.clear();
-        saveData.rechargeItemRefreshTime = CommonUtils.getDayStartTime(UserSystemUtils.getCurServerTimeMillis());
+        long now = UserSystemUtils.getCurServerTimeMillis();
+        saveData.rechargeItemRefreshTime = CommonUtils.getDayStartTime(now);
+        // After a rest the packs come late in the day: those of its videos count for them that the old ones haven't paid for.
+        ADRecordData record = GPlayer.data.user.adData.recordData;
+        int paid = saveData.rechargeMap.Where(static pack => pack.isGet).Max(static pack => GRechargeConfig.getG(pack.keyId)?.adCount) ?? 0;
         if (!isFirst)
-            saveData.totalAdCount = 0;
+            saveData.totalAdCount = TimeUtils.isSameDay(record.lastDayRefreshTime, now) ? Math.Clamp(saveData.totalAdCount - paid, 0, record.dayCount) : 0;
+        saveData.rechargeMap.clear();
         GRechargeConfig.getGDic().forEachValue(row =>
         {
             var item = new RechargeItemData { keyId = row.key, isDouble = isOverseas };

@@ -53,6 +53,20 @@ public class ShopTests(RunningGame running) : RulesTest(running)
     }
 
     [Fact]
+    public void VideosWatchedWhileTheShopRestsCountForTheNewPacks()
+    {
+        open();
+        save.shop.saleMap.clear();
+        game.pass(TimeSpan.FromDays(1));
+        (save.user.adData.recordData.dayCount, save.shop.totalAdCount) = (4, 4);
+        EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
+        game.pass(TimeSpan.FromSeconds(1));
+        Assert.Equal(4, save.shop.totalAdCount.v);
+        game.pass(TimeSpan.FromDays(1));
+        Assert.Equal(0, save.shop.totalAdCount.v);
+    }
+
+    [Fact]
     public void WaresCostDiamonds()
     {
         open();

@@ -188,7 +188,7 @@ public class GameMainControl
     private void stepRealName()
     {
         ResponseGameConfigData? config = GameC.remoteConfig.config<ResponseGameConfigData>();
-        if (config?.doVerify == "1" && config.channelArr.Split(',').Contains(LocalSetting.channel))
+        if (config?.doVerify == "1" && config.channelArr.Split(',', StringSplitOptions.TrimEntries).Contains(LocalSetting.channel))
             onRealName(() => stepTool.completeStep(RealName));
         else
             stepTool.completeStep(RealName);

@@ -15,8 +15,8 @@ public class KeyboardControl : SBaseEventRegister<KeyCode>
 
     protected virtual void onKey(KeyCode code, bool down)
     {
-        // The command panel lies in front: no step back beneath it.
-        if (code == KeyCode.Escape && !down && MainC.nativeUI?.getGMCommandUI()?.isShow() != true)
+        // The command panel and the launcher's lie in front: no step back beneath them.
+        if (code == KeyCode.Escape && !down && !StartPanel.isSpeaking && MainC.nativeUI?.getGMCommandUI()?.isShow() != true)
             escDown();
     }
 

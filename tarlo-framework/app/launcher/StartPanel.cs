@@ -18,7 +18,7 @@ public static class StartPanel
     private static Component? _panel;
     private static bool _isLogoShown;
     /// <summary>Something is said that isn't over with the logo.</summary>
-    private static bool _isSpeaking;
+    public static bool isSpeaking { get; private set; }
 
     /// <summary>Shows a text with one or two buttons. A tap on either hides the buttons and runs its action. False when the panel can't be shown.</summary>
     public static bool show(string text, string firstTitle = "", Action? first = null, string secondTitle = "", Action? second = null) =>
@@ -34,7 +34,7 @@ public static class StartPanel
             Machine.current.console.line(text);
             return false;
         }
-        _isSpeaking = true;
+        isSpeaking = true;
         panel.toTop();
         setButton(panel, "first", firstTitle, first);
         setButton(panel, "second", secondTitle, second);
@@ -47,7 +47,7 @@ public static class StartPanel
     {
         if (open() is not { } panel)
             return;
-        _isSpeaking = true;
+        isSpeaking = true;
         if (pass != null && panel.getController("form")!.selectedPage != "passable")
             setButton(panel, "first", title, pass);
         say(panel, text, pass == null ? "progress" : "passable");
@@ -57,7 +57,7 @@ public static class StartPanel
     /// <summary>Takes the message away; the picture stays while it is wanted.</summary>
     public static void hide()
     {
-        _isSpeaking = false;
+        isSpeaking = false;
         if (!_isLogoShown)
         {
             _panel?.Dispose();
@@ -74,7 +74,7 @@ public static class StartPanel
     public static void showLogo(bool isShown)
     {
         _isLogoShown = isShown;
-        if (isShown || !_isSpeaking)
+        if (isShown || !isSpeaking)
             hide();
     }
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Tarlo.Host;
 
 namespace TarloEngine;
 
@@ -94,7 +93,7 @@ public class Player : SEventRegister
         add("sdid", data?.saveDid);
         add("uuid", data?.saveUuid);
         add("channel", LocalSetting.channel);
-        add("os", Machine.current.facts.operatingSystem);
+        add("os", SystemControl.os);
         if (MainC.mainLogin.getVersionData() is not { } version)
             return text.ToString();
         add("ver", LocalSetting.config.gameVersion);

@@ -20,7 +20,7 @@ public partial class BoardAdventureAreaDetailLogic
         showSprites(area);
         showStones(config, area);
         bool hasPlace = GPlayer.data.adventure.placeData.Any(place => GAdventurePlaceConfig.getG(place.placeId)?.area == showData.areaId);
-        model.wayLb.text = "点开已发现的精灵和灵石，可以许愿。\n" + (hasPlace ? "要去冒险，点地图上的圆牌。" : "这里现在没有冒险，去别处一趟就会换。");
+        model.wayLb.text = "点开已发现的精灵和灵石，可以许愿。\n" + (hasPlace ? "要去冒险，点地图上的圆牌。" : "这里现在没有冒险，去别处一趟再来看看。");
     }
 
     private void showLevel()

@@ -112,7 +112,7 @@ public partial class BoardGameLevelingLogic
         base.onUpdate(delay);
         if (_curNeedWaitTime < 1)
             return;
-        _curNeedWaitTime -= delay;
+        _curNeedWaitTime = AdventureGameLevelingUtils.getRemainTime();
         model.waitTip.text = "剩余时间 " + stringTools.setSecondToMinuteString(_curNeedWaitTime / 1000);
         model.waitProgress.value = (1 - (float)_curNeedWaitTime / _needWaitTime) * 100;
         if (_curNeedWaitTime < 1)
@@ -206,7 +206,7 @@ public partial class ItemAdventureGameLevelingPlaceLogic
         base.onUpdate(delay);
         if (_curNeedWaitTime < 1)
             return;
-        _curNeedWaitTime -= delay;
+        _curNeedWaitTime = AdventureGameLevelingUtils.getRemainTime();
         showProgress();
     }
 

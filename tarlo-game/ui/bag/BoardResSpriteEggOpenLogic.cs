@@ -54,7 +54,7 @@ public partial class BoardResSpriteEggOpenLogic
         model.okBtn.setClick(_ =>
         {
             // A second tap would begin the fading anew.
-            model.okBtn.setClick(null);
+            model.inert = true;
             model.hide.play(() =>
             {
                 dispose(-1);

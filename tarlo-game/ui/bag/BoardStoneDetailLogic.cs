@@ -31,6 +31,8 @@ public partial class BoardStoneDetailLogic
     private GStoneConfig stoneConfig = null!;
     private GStoneQualityConfig qualityConfig = null!;
     private bool formatStone;
+    /// <summary>The last level leaves the buttons where they are: the next tap of a row would take the stone out.</summary>
+    private bool _wasMaxLevel;
 
     private bool isShownOnly => model.stateController.selectedIndex == EnumStoneDetailBtnState.none;
 
@@ -53,6 +55,7 @@ public partial class BoardStoneDetailLogic
             || GStoneShapeConfig.getG(_stoneData.shape) is not { } shape)
             return;
         (stoneConfig, qualityConfig) = (kind, quality);
+        _wasMaxLevel = isMaxLevel;
         model.titleBgLoader.url = quality.headlineIcon;
         (model.shapeLoader.url, model.symbolLoader.url) = StoneCells.getIcons(_stoneData);
         (model.nameLb.text, model.shapeLb.text, model.suitLb.text) = (kind.name, shape.name, kind.abilitydescribe);
@@ -95,8 +98,8 @@ public partial class BoardStoneDetailLogic
         model.stateController.selectedIndex = showData.openType switch
         {
             EnumStoneDetailOpenType.bag or EnumStoneDetailOpenType.spriteDetail => EnumStoneDetailBtnState.enhance,
-            EnumStoneDetailOpenType.spriteInfo when showData.inlay => isMaxLevel ? EnumStoneDetailBtnState.uninlayOnly : EnumStoneDetailBtnState.uninlay,
-            EnumStoneDetailOpenType.spriteInfo => isMaxLevel ? EnumStoneDetailBtnState.inlayOnly : EnumStoneDetailBtnState.inlay,
+            EnumStoneDetailOpenType.spriteInfo when showData.inlay => _wasMaxLevel ? EnumStoneDetailBtnState.uninlayOnly : EnumStoneDetailBtnState.uninlay,
+            EnumStoneDetailOpenType.spriteInfo => _wasMaxLevel ? EnumStoneDetailBtnState.inlayOnly : EnumStoneDetailBtnState.inlay,
             _ => EnumStoneDetailBtnState.none,
         };
         if (isShownOnly)

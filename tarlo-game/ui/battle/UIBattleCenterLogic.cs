@@ -98,9 +98,8 @@ public partial class UIBattleCenterLogic
         DYAdventureData.shareData.setEndData(false, false);
         MainC.audio.playMusic(GConstant.mainMusic, true);
         UISelectedBlessingLogic.dispose(-1);
-        BoardAdventureExitLogic.dispose(-1);
-        BoardAdventureFinishLogic.dispose(-1);
-        BoardBattleVictoryLogic.dispose(-1);
+        // Whatever was being read or asked when the fight ended: the town opens its own only now.
+        GameC.fgui.removeAll([EnumViewType.Board]);
     }
 
     /// <summary>Runs something later, unless the battle has been left by then.</summary>
@@ -213,6 +212,8 @@ public partial class UIBattleCenterLogic
 
     public void onEndBattle(int result)
     {
+        // Whoever was asked whether to leave the battle has nothing left to answer.
+        BoardMessageBoxLogic.dispose(-1);
         bool isWin = result == EnumBattleResultState.win;
         if (isWin)
             bookRewards();
@@ -220,8 +221,6 @@ public partial class UIBattleCenterLogic
             model.commonGroup.logic.refreshSpriteAvatarList();
         model.unitsGroup.logic.loserFactionDie(result, ifThere(() =>
         {
-            // Whoever was asked whether to leave the battle has nothing left to answer.
-            BoardMessageBoxLogic.dispose(-1);
             model.unitsGroup.logic.onEndBattle(result);
             DYAdventureData.shareData.setEndData(isWin, false);
             if (!isWin)

@@ -14,7 +14,7 @@ public partial class TipsWordData
 public partial class TipsWordLogic
 {
     private const float _margin = 28, _gap = 10;
-    private const int _restTime = 300;
+    private const int _restTime = 600;
 
     /// <summary>Lets a thing explain itself. The words are asked for with each touch.</summary>
     public static void explain(UIObject thing, Func<string> words)

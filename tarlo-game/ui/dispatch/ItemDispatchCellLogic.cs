@@ -75,7 +75,7 @@ public partial class ItemDispatchCellLogic
                 EventUpdateDispatchCellData.create(cell.serialID, EnumDispatchCellState.getState).dispatch();
                 break;
             case EnumDispatchCellState.portalState when DispatchSystemUtils.getFinishDispatchCell().isEmpty():
-                BoardMessageBoxLogic.show("离开将撤回所有派遣的精灵，并刷新冒险区域。", "", "", "", () => EventRefreshDispatchAreaData.create().dispatch(), () => { });
+                BoardMessageBoxLogic.show("离开将撤回所有派遣的精灵，并刷新冒险区域。", "", "", "", leave, () => { });
                 break;
             case EnumDispatchCellState.portalState:
                 BoardMessageBoxLogic.show("还有未领取的奖励，请先领取！", "", "", "", () => { }, null);
@@ -84,6 +84,15 @@ public partial class ItemDispatchCellLogic
                 BoardDispatchInfoLogic.show(new BoardDispatchInfoData { cellSerialID = cell.serialID }, null);
                 break;
         }
+    }
+
+    /// <summary>Somebody may have finished while the question stood there.</summary>
+    private void leave()
+    {
+        if (DispatchSystemUtils.getFinishDispatchCell().isEmpty())
+            EventRefreshDispatchAreaData.create().dispatch();
+        else
+            onCellClick();
     }
 
     [BindSysEvent]

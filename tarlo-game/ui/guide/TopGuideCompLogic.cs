@@ -40,6 +40,9 @@ public partial class TopGuideCompLogic
         hideGuideContent();
     }
 
+    /// <summary>A step lights what comes next: the back key would take it away.</summary>
+    public override bool onBack() => !isShowing;
+
     // ---- a step begins ----
 
     [BindSysEvent]

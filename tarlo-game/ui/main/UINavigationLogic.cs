@@ -37,7 +37,7 @@ public partial class UINavigationLogic
     /// <summary>The door to the town is about to open.</summary>
     public static void onTownBack() => TimeDriver.instance.setTimeOut(tellLevel, _doorTime);
 
-    /// <summary>Levels are gained in a run; the player hears of it when the town is there again.</summary>
+    /// <summary>Of a level that a run has brought the player hears when the town is there again.</summary>
     private static void tellLevel()
     {
         int level = UserSystemUtils.getAdventureLevelData().level;
@@ -111,6 +111,9 @@ public partial class UINavigationLogic
     {
         refreshInfo();
         model.dispatchBtn.redPointTip.logic.refreshRed();
+        // Sprites that were out alone bring levels too.
+        if (!UIBattleCenterLogic.isOpen)
+            onTownBack();
     }
 
     [BindSysEvent]

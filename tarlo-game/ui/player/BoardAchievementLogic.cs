@@ -78,7 +78,7 @@ public partial class ItemAchievementLogic
     {
         GAchievementConfig config = GAchievementConfig.getG(achievementID)!;
         int progress = Math.Min(config.num, AchievementSystemUtils.getAchievementProgress(config.type));
-        (model.titleLb.text, model.progressLb.text) = (config.desc, progress + "/" + config.num);
+        (model.titleLb.text, model.progressLb.text) = (config.desc, "(" + progress + "/" + config.num + ")");
         (model.collectProgress.max, model.collectProgress.value) = (config.num, progress);
     }
 

@@ -219,7 +219,7 @@ public partial class BoardPvpInviteLogic
             refreshReadiness();
             return;
         }
-        BoardPvpCountDownLogic.dispose(-1);
+        closeBoardsAbove();
         EventPvpLeaveRoomData.create().dispatch();
         dispose(-1);
     }

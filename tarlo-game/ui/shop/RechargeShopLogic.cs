@@ -7,7 +7,7 @@ public partial class RechargeShopLogic
 {
     private const long _second = 1000;
 
-    private long _rechargeRefreshTime, _shownSeconds = -1;
+    private long _shownSeconds = -1;
 
     public override void onShow()
     {
@@ -24,18 +24,15 @@ public partial class RechargeShopLogic
             return;
         model.restLb.visible = GPlayer.data.shop.saleMap.isEmpty();
         model.clock.visible = !model.restLb.visible;
-        if (_rechargeRefreshTime < 1)
-            _rechargeRefreshTime = ShopSystemUtils.getRemainRechargeItemRefreshTime();
-        _rechargeRefreshTime -= delay;
-        if (_rechargeRefreshTime / _second == _shownSeconds)
+        long seconds = ShopSystemUtils.getRemainRechargeItemRefreshTime() / _second;
+        if (seconds == _shownSeconds)
             return;
-        _shownSeconds = _rechargeRefreshTime / _second;
+        _shownSeconds = seconds;
         model.countDownLb.text = stringTools.setSecondToShopTime(_shownSeconds);
     }
 
     private void refresh()
     {
-        _rechargeRefreshTime = ShopSystemUtils.getRemainRechargeItemRefreshTime();
         SList<RechargeItemData> packs = ShopSystemUtils.getSortRechargeItemList();
         int index = 0;
         foreach (UIObject cell in model.rechargeList.children)

@@ -5,7 +5,7 @@ namespace TarloGame;
 /// <summary>A few wares that change with time, or at once for a video.</summary>
 public partial class SaleShopLogic
 {
-    private long _remainRefreshTime, _shownSeconds = -1;
+    private long _shownSeconds = -1;
 
     public override void onShow()
     {
@@ -22,18 +22,15 @@ public partial class SaleShopLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_remainRefreshTime < 1)
-            _remainRefreshTime = ShopSystemUtils.getRemainSaleShopRefreshTime();
-        _remainRefreshTime -= delay;
-        if (_remainRefreshTime / 1000 == _shownSeconds)
+        long seconds = ShopSystemUtils.getRemainSaleShopRefreshTime() / 1000;
+        if (seconds == _shownSeconds)
             return;
-        _shownSeconds = _remainRefreshTime / 1000;
+        _shownSeconds = seconds;
         model.countDownLb.text = stringTools.setSecondToHourString(_shownSeconds);
     }
 
     private void refresh()
     {
-        _remainRefreshTime = ShopSystemUtils.getRemainSaleShopRefreshTime();
         SaleItemData[] wares = [.. GPlayer.data.shop.saleMap];
         model.restLb.visible = wares.Length == 0;
         model.clock.visible = !model.restLb.visible;

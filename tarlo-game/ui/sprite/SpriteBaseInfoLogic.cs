@@ -80,6 +80,9 @@ public partial class SpriteBaseInfoLogic
     private void onUpdateDispatchCellState(EventUpdateDispatchCellData evt) => refreshReleaseState();
 
     [BindSysEvent]
+    private void onResUpdate(EventResUpdateData evt) => model.quality.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
     private void onSpriteLock(EventSpriteLockData evt) => refreshReleaseState();
 
     [BindSysEvent]

@@ -88,6 +88,10 @@ public partial class SpriteNamePlateLogic
 
     [BindSysEvent]
     private void onCurrencyUpdate(EventUpdateCurrencyData evt) => refreshRedPointTip();
+
+    /// <summary>A new adventure level lets stones be enhanced further.</summary>
+    [BindSysEvent]
+    private void onAddAdvExp(EventAddAdvExpData evt) => refreshRedPointTip();
 }
 
 /// <summary>One place for a stone.</summary>

@@ -109,6 +109,9 @@ public partial class SpriteTalentLogic
     [BindSysEvent]
     private void onResUpdate(EventResUpdateData evt) => model.talentPromoteBtn.redTip.logic.refreshRed();
 
+    [BindSysEvent]
+    private void onCurrencyUpdate(EventUpdateCurrencyData evt) => model.talentPromoteBtn.redTip.logic.refreshRed();
+
     public override void onDispose()
     {
         base.onDispose();

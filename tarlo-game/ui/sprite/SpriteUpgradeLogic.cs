@@ -126,10 +126,12 @@ public partial class SpriteUpgradeLogic
     }
 
     [BindSysEvent]
-    private void onResUpdate(EventResUpdateData evt) => refreshRedPointTip();
+    private void onResUpdate(EventResUpdateData evt) => onAmounts();
 
     [BindSysEvent]
-    private void onCurrencyUpdate(EventUpdateCurrencyData evt)
+    private void onCurrencyUpdate(EventUpdateCurrencyData evt) => onAmounts();
+
+    private void onAmounts()
     {
         refreshRedPointTip();
         if (selectSpriteData != null)

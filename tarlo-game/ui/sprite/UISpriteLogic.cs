@@ -143,6 +143,9 @@ public partial class UISpriteLogic
     [BindSysEvent]
     private void onTalentPromote(EventSpriteTalentPromoteData evt) => refreshLevel();
 
+    [BindSysEvent]
+    private void onTalentsChosen(EventSpriteTalentRecreateFinishData evt) => refreshLevel();
+
     private void refreshLevel()
     {
         if (spriteInfo == null)

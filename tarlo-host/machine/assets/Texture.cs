@@ -19,7 +19,7 @@ public sealed class Texture : Asset
     /// <exception cref="InvalidDataException">The bytes aren't a PNG file.</exception>
     public Texture(string name, byte[] png) : base(name)
     {
-        if (png.Length < 24 || !png.AsSpan(0, 8).SequenceEqual(_pngSignature))
+        if (png.Length < 24 || !png.AsSpan(0, 8).SequenceEqual(_pngSignature) || !png.AsSpan(12, 4).SequenceEqual("IHDR"u8))
             throw new InvalidDataException($"\"{name}\" is no PNG picture");
         bytes = png;
         width = BinaryPrimitives.ReadInt32BigEndian(png.AsSpan(16));

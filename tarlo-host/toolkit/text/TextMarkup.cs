@@ -23,6 +23,9 @@ internal struct MarkedCharacter
 /// <summary>Reads "[url=target]caption[/url]" and "[color=#rrggbb]text[/color]"; anything else stands as it is.</summary>
 internal static class TextMarkup
 {
+    /// <summary>A link's, unless the text gives it another: what can be tapped stands out.</summary>
+    private const uint _linkColor = 0x2E62D9FF;
+
     public static void read(string text, bool isRich, List<MarkedCharacter> characters, List<string> links)
     {
         characters.Clear();
@@ -60,7 +63,7 @@ internal static class TextMarkup
             int place = i;
             // Half a pair, as a deletion leaves it, stands for itself.
             int character = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text[i], text[++i]) : text[i];
-            characters.Add(new MarkedCharacter { character = character, color = color, link = link, place = place });
+            characters.Add(new MarkedCharacter { character = character, color = color == 0 && link >= 0 ? _linkColor : color, link = link, place = place });
         }
     }
 }

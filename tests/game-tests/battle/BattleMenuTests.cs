@@ -193,12 +193,10 @@ public sealed class BattleMenuTests : GameTest
         Assert.Empty(_game.errors);
     }
 
-    [Theory]
-    [InlineData(EnumUnitFaction.player)]
-    [InlineData(EnumUnitFaction.monster)]
-    public void ABattleThatWasLeftHasNoEnd(int beaten)
+    [Fact]
+    public void ABattleThatWasLeftHasNoEnd()
     {
-        endWithNextOrder(beaten);
+        endWithNextOrder(EnumUnitFaction.player);
         Assert.True(_game.host.runUntil(() => !BattleDriverHandle.getBattleDriver()!.isRunning));
         _game.host.run(400);
         Hand.tap("commonGroup/backBtn");
@@ -208,6 +206,19 @@ public sealed class BattleMenuTests : GameTest
         _game.host.run(1000);
         Assert.False(Hand.sees("BoardAdventureExit") || Hand.sees("BoardBattleVictory"));
         Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void AWonRunIsNotGivenUp()
+    {
+        endWithNextOrder(EnumUnitFaction.monster);
+        Hand.tap("commonGroup/backBtn");
+        Assert.True(_game.host.runUntil(() => !BattleDriverHandle.getBattleDriver()!.isRunning));
+        _game.host.run(100);
+        Assert.False(Hand.sees("BoardMessageBox"));
+        Hand.tap("commonGroup/backBtn");
+        _game.host.run(100);
+        Assert.False(Hand.sees("BoardMessageBox"));
     }
 
     /// <summary>The shipped layout shows only the round.</summary>

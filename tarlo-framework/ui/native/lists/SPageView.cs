@@ -184,7 +184,11 @@ public partial class SPageView : GridContainer
                 if (Math.Abs(other - _scrollPos) < Math.Abs(nearest - _scrollPos))
                     nearest = other;
         if (nearest == _scrollPos)
+        {
+            // The cells may have been emptied meanwhile.
+            setScrollPos(nearest);
             return;
+        }
         _changePageTweenIndex = Tween.normal.create(_scrollPos, nearest, ChangePageTime, setScrollPos, () => _changePageTweenIndex = -1, EaseType.Linear);
     }
 }

@@ -3,6 +3,8 @@ namespace TarloGame;
 /// <summary>The run has come to its exit. Closing the board ends it, as won.</summary>
 public partial class BoardAdventureFinishLogic
 {
+    private UnreadResult? _result;
+
     public override void onShow()
     {
         base.onShow();
@@ -16,7 +18,10 @@ public partial class BoardAdventureFinishLogic
         model.experience.selectedPage = isTutorial ? "own" : AdventureSystemUtils.isRunAreaAtLimit() ? "limit" : "both";
         BoardBattleBagLogic.showBag(model.rewardList);
         model.getBtn.setClick(_ => dispose());
+        _result = new UnreadResult(model);
     }
+
+    public override bool onBack() => _result is { isSeen: true } && base.onBack();
 
     public override void onDispose()
     {

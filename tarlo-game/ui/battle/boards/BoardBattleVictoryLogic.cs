@@ -24,7 +24,7 @@ public partial class BoardBattleVictoryLogic
 
     private void onContinue()
     {
-        model.getBtn.setClick(null);
+        model.inert = true;
         model.boardOut.play();
         model.moveIn.playReverse(() =>
         {

@@ -68,7 +68,7 @@ public partial class ItemCommonGroupLogic
 
     // ---- back to the starting places ----
 
-    private static bool isTeamAtStart => run.adventureSpriteDict.All(static sprite => (sprite.initRow, sprite.initCol) == (sprite.row, sprite.col));
+    private static bool isTeamAtStart => run.adventureSpriteDict.All(static sprite => sprite.hp <= 0 || (sprite.initRow, sprite.initCol) == (sprite.row, sprite.col));
 
     private void onPosBtnClick()
     {
@@ -78,7 +78,7 @@ public partial class ItemCommonGroupLogic
             return;
         }
         hideIdleUI();
-        EventResetBattlePosData.create(() => model.moveIn.play()).dispatch();
+        EventResetBattlePosData.create(playIdleUI).dispatch();
     }
 
     // ---- out ----
@@ -88,7 +88,14 @@ public partial class ItemCommonGroupLogic
     {
         if (BattleSystemUtils.isGuideMode())
             TopTextInfoLogic.refuse("教学进行中暂不可用");
-        else
+        else if (mode == EnumBattleModeType.normal && AdventureSystemUtils.getCurRoomData() is { } room && isOver(room))
+        {
+            // Nothing is left to give up: the way out is the exit, once it stands there.
+            if (model.idleGroup.visible)
+                onGoBtnClick();
+        }
+        // A duel that is decided counts.
+        else if (BattleDriverHandle.getBattleDriver() is not { mode: EnumBattleModeType.pvp, isRunning: false, round: > 0 })
             BoardMessageBoxLogic.warn(exitQuestion, "离开", "留下", retreat);
     }
 

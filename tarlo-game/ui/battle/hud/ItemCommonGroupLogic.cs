@@ -118,10 +118,18 @@ public partial class ItemCommonGroupLogic
 
     public void showLastRoomIdleUI(int mode) => showIdleUI(getRoomDataByMode(mode, true));
 
+    /// <summary>On their way out the buttons take no taps.</summary>
     public void hideIdleUI()
     {
+        model.idleGroup.touchable = false;
         if (model.idleGroup.visible)
             model.moveIn.playReverse();
+    }
+
+    private void playIdleUI()
+    {
+        model.idleGroup.touchable = true;
+        model.moveIn.play();
     }
 
     private static AdventureRoomData? getRoomDataByMode(int mode, bool isLastRoom)
@@ -140,7 +148,7 @@ public partial class ItemCommonGroupLogic
         model.stateController.selectedIndex = EnumAdventureRoomState.pass;
         model.battleMode.selectedIndex = mode;
         refreshBlessings();
-        model.moveIn.play();
+        playIdleUI();
     }
 
     private static bool isOver(AdventureRoomData room) => room.state == EnumAdventureRoomState.pass && AdventureSystemUtils.isLastRoom(mode, room.ID);
@@ -183,7 +191,7 @@ public partial class ItemCommonGroupLogic
 
     /// <summary>The tower's team stands.</summary>
     [BindSysEvent]
-    private void onSelectSpritesFinish(EventSelectTowerSpritesFinishData evt) => model.moveIn.play();
+    private void onSelectSpritesFinish(EventSelectTowerSpritesFinishData evt) => playIdleUI();
 
     /// <summary>The tower's team lacks somebody again.</summary>
     [BindSysEvent]
