@@ -28,14 +28,15 @@ try
     {
         endPoint = new IPEndPoint(ip, url.Port),
         dataFolder = Path.GetFullPath(values["--data"]),
-        contentFolder = values.TryGetValue("--content", out string? content) ? Path.GetFullPath(content) : null,
+        // Made here, too: what is published into it later must be found.
+        contentFolder = values.TryGetValue("--content", out string? content) ? Directory.CreateDirectory(content).FullName : null,
         keys = ServiceKeys.read(values["--settings"]),
     });
     Console.WriteLine("listening on " + service.boundAddress);
     await end.Task;
     return 0;
 }
-catch (Exception e) when (e is IOException or InvalidDataException)
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
 {
     return fail(e.Message);
 }

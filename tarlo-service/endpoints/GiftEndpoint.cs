@@ -1,14 +1,13 @@
 using System.Text.Json;
 using Tarlo.Service.Host;
 using Tarlo.Service.Settings;
-using Tarlo.Service.Storage;
 using TarloEngine;
 
 namespace Tarlo.Service.Endpoints;
 
 internal static class GiftEndpoint
 {
-    public static void map(GameRoutes game, ListFile<GiftList> gifts, ServiceDatabase database, ServiceKeys keys) =>
+    public static void map(GameRoutes game, ListFile<GiftList> gifts, ServiceKeys keys) =>
         game.map<CLReceivePackRequestData>(CLHttpServerRequest.proto_receivePack, call =>
         {
             string asked = CLReceivePackRequestData.getForm(call.request.code);
@@ -16,8 +15,7 @@ internal static class GiftEndpoint
             if (code == null)
                 throw new RefusedException(404, "no such code");
             string text = JsonSerializer.Serialize(contents, Reply.json);
-            // Noted, not refused: the answer to the first request may have been lost. The game takes each code once.
-            database.useGift(call.uid, code);
+            // Again and again: the first answer may have been lost. The game takes each code once.
             return new CLReceivePackResponseDataData { data = XXTEA.EncryptToBase64String(text, CloudHeader.genKey(keys.header)) };
         });
 }

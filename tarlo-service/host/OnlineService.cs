@@ -119,7 +119,7 @@ public sealed class OnlineService : IAsyncDisposable
         ConfigEndpoint.map(game, settings);
         ArchiveEndpoints.map(app, game, database, options.clock);
         MailEndpoint.map(game, new ListFile<MailList>(options.dataFolder, "mails.json", MailList.makeDefault, log), options.clock);
-        GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), database, options.keys);
+        GiftEndpoint.map(game, new ListFile<GiftList>(options.dataFolder, "gifts.json", GiftList.makeDefault, log), options.keys);
         IdentityEndpoints.map(game, database, settings, options.clock);
         var duels = new DuelRooms(options.timer);
         // Friends' machines needn't agree on the time.

@@ -9,6 +9,7 @@ internal sealed record Identity(string token, bool adult);
 internal sealed class ServiceDatabase(string path) : IDisposable
 {
     private const long _day = 24 * 3600 * 1000;
+    private const int _full = 13;
 
     private const string _schema = """
         PRAGMA journal_mode = WAL;
@@ -16,7 +17,6 @@ internal sealed class ServiceDatabase(string path) : IDisposable
         CREATE TABLE IF NOT EXISTS archives (id TEXT PRIMARY KEY, image TEXT NOT NULL, time INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS named_archives (uid TEXT NOT NULL, archive TEXT NOT NULL, PRIMARY KEY (uid, archive));
         CREATE TABLE IF NOT EXISTS own_archives (uid TEXT NOT NULL, archive TEXT NOT NULL, PRIMARY KEY (uid, archive));
-        CREATE TABLE IF NOT EXISTS used_gifts (uid TEXT NOT NULL, code TEXT NOT NULL, PRIMARY KEY (uid, code));
         CREATE TABLE IF NOT EXISTS identities (uid TEXT PRIMARY KEY, token TEXT NOT NULL, adult INTEGER NOT NULL);
         """;
 
@@ -71,10 +71,17 @@ internal sealed class ServiceDatabase(string path) : IDisposable
         }
     }
 
-    public void useGift(string uid, string code) => execute("INSERT OR IGNORE INTO used_gifts VALUES ($1, $2)", uid, code);
-
-    public void saveIdentity(string uid, Identity identity) =>
-        execute("INSERT OR REPLACE INTO identities VALUES ($1, $2, $3)", uid, identity.token, identity.adult);
+    /// <summary>The game keeps the answer too: a full disk here must keep nobody out.</summary>
+    public void saveIdentity(string uid, Identity identity)
+    {
+        try
+        {
+            execute("INSERT OR REPLACE INTO identities VALUES ($1, $2, $3)", uid, identity.token, identity.adult);
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode == _full)
+        {
+        }
+    }
 
     public Identity? findIdentity(string uid)
     {

@@ -21,6 +21,7 @@ public class GameOfflineControl
     private string _playerSavePath = "";
     private bool _hasToldFailure;
     private bool _hasToldAtExit;
+    private bool _hasToldOther;
 
     public void init() => SystemControl.applicationQuitFunc += onApplicationQuit;
 
@@ -236,6 +237,11 @@ public class GameOfflineControl
         _stream.writeInt(version);
         _stream.writeByteArr(Player.packText(text));
         FileState state = write(file);
+        if (file.wasReplaced && !_hasToldOther)
+        {
+            _hasToldOther = true;
+            ThreadControl.addMainFunc(static () => LauncherDialog.show("游戏开着的时候，有人换了存档文件。换进来的那份没有丢，它改了名，还在原处。\n要用它，请先关闭游戏，再复制一次。", "", "确定", "", null, null));
+        }
         bool isTold = _hasToldFailure;
         _hasToldFailure = state != FileState.Done;
         if (state == FileState.Done)

@@ -9,6 +9,9 @@ public partial class CLHttpServerRequest : TextHttpRequest
 {
     private const int _clientKind = 8;
 
+    /// <summary>Asked once: some systems change it with the network.</summary>
+    private static readonly string _machine = Environment.MachineName;
+
     private readonly string _path;
     private readonly string _uuid;
 
@@ -36,8 +39,8 @@ public partial class CLHttpServerRequest : TextHttpRequest
 
     private static string saveIdentity => GameC.player.getData()?.saveUuid ?? "";
 
-    /// <summary>Duels may lead through a friend's game and a foreign network: who hears this one can open nothing else with it.</summary>
-    private static string duelIdentity => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("duel " + saveIdentity)))[..32];
+    /// <summary>Duels may lead through a friend's game and a foreign network: who hears this one can open nothing else with it. The same save may play in two places.</summary>
+    private static string duelIdentity => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"duel {saveIdentity} {_machine} {Machine.current.folders.data}")))[..32];
 
     public static void request<T>(string path, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData =>
         request(path, currentIdentity, data, completeFunc, errorFunc);

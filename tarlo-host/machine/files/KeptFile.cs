@@ -21,11 +21,15 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
     private readonly byte[] _held = new byte[SHA256.HashSizeInBytes];
     private KeptState? _state;
     private bool _isLocked, _isBehind;
+    private DateTime _time;
 
     public string path { get; } = path;
 
     /// <summary>What is wrong with the file or its copy; "" when all is well.</summary>
     public string fault { get; private set; } = "";
+
+    /// <summary>Before the last write, somebody had put another file in its place. That one was put aside.</summary>
+    public bool wasReplaced { get; private set; }
 
     /// <summary>Reads the newest whole one; the bytes are empty if there is none.</summary>
     public KeptState read(out byte[] bytes)
@@ -81,6 +85,9 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
         foreach (string useless in _useless)
             WholeFile.putAside(useless);
         _useless.Clear();
+        wasReplaced = isReplaced();
+        if (wasReplaced)
+            WholeFile.putAside(path);
         FileState copied = _copy.write(bytes, _held, _isLocked || _isBehind, out error);
         // A file that is newer than its copy would pass for a damaged one.
         if (copied == FileState.DiskFull || _isLocked)
@@ -89,8 +96,12 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
         if (_isBehind)
             return copied;
         _copy.sum.CopyTo(_held);
+        _time = File.GetLastWriteTimeUtc(path);
         return FileState.Done;
     }
+
+    private bool isReplaced() => File.GetLastWriteTimeUtc(path) != _time
+        && WholeFile.read(path, makesSense, out byte[] own, out _) == KeptState.Whole && !SHA256.HashData(own).AsSpan().SequenceEqual(_held);
 
     /// <summary>Its owner can't use what was read: both are put aside, and there is none.</summary>
     public void putAside()
