@@ -120,6 +120,9 @@ internal sealed class DesktopWindow : Game
     /// <summary>What draws this window.</summary>
     internal Renderer renderer => _renderer!;
 
+    /// <summary>Nobody sees a minimised window: the game goes on in it, and the graphics card rests.</summary>
+    protected override bool BeginDraw() => !_system.isMinimised && base.BeginDraw();
+
     protected override void Draw(GameTime time)
     {
         if (_machine!.ended)

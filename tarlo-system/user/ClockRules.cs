@@ -15,8 +15,9 @@ internal static class ClockRules
         limit(ref save.pvp.startTime);
         limit(ref save.user.signData.signTime);
         limit(ref save.user.adData.recordData.lastDayRefreshTime);
-        if (save.adventure.gameLevelingData?.curGameLevelingData is { } run)
-            limit(ref run.startTime);
+        if (save.adventure.gameLevelingData is { curGameLevelingData: { } run } autoRun)
+            // The claim asks for the time alone, and what is done stays done.
+            run.startTime = autoRun.state == EnumGameLeveingState.finish ? 0 : Math.Min(run.startTime, now);
         foreach (DispatchCellData?[]? row in save.dispatch.dispatchAreaData?.cellDataMap ?? [])
             foreach (DispatchCellData? cell in row ?? [])
                 if (cell != null)

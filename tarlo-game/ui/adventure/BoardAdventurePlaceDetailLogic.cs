@@ -170,6 +170,13 @@ public partial class BoardAdventurePlaceDetailLogic
     [BindSysEvent]
     private void onEnergy(EventGetMoreEnergyByAdData evt) => markCost();
 
+    [BindSysEvent]
+    private void onRecovery(EventUpdateEnergyData evt)
+    {
+        if (_size != null)
+            markCost();
+    }
+
     private void ask(string question) => BoardMessageBoxLogic.show(question, "", "", "", enter, () => { });
 
     private void enter()

@@ -99,7 +99,16 @@ public partial class BoardGameLevelingLogic
     private void onStartAdventureGameLeveling(EventStartAdventureGameLevelingData evt) => refreshGameLevelingUI();
 
     [BindSysEvent]
-    private void onGetMoreEnergyByAd(EventGetMoreEnergyByAdData evt)
+    private void onGetMoreEnergyByAd(EventGetMoreEnergyByAdData evt) => refreshCosts();
+
+    [BindSysEvent]
+    private void onRecovery(EventUpdateEnergyData evt) => refreshCosts();
+
+    /// <summary>The day brings a ticket.</summary>
+    [BindSysEvent]
+    private void onNewDay(EventNewdayData evt) => refreshCosts();
+
+    private void refreshCosts()
     {
         if (saved.state == EnumGameLeveingState.free)
             showFreeInfo();

@@ -63,6 +63,9 @@ public partial class BoardSpaceTowerPlaceDetailLogic
     [BindSysEvent]
     private void onEnergy(EventGetMoreEnergyByAdData evt) => markCost();
 
+    [BindSysEvent]
+    private void onRecovery(EventUpdateEnergyData evt) => markCost();
+
     private void markCost()
     {
         Costs.mark(model.powerLb, cost);

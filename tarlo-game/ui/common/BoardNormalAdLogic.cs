@@ -30,6 +30,9 @@ public partial class BoardNormalAdLogic
         setInfo(GAdvertTypeConfig.getG(showData.adType)!);
     }
 
+    [BindSysEvent]
+    private void onNewDay(EventNewdayData evt) => setInfo(GAdvertTypeConfig.getG(showData.adType)!);
+
     private void setInfo(GAdvertTypeConfig row)
     {
         model.titleLb.text = row.describe;

@@ -18,6 +18,9 @@ public partial class BoardRewardAdLogic
         setInfo(GAdvertTypeConfig.getG(showData.adType)!);
     }
 
+    [BindSysEvent]
+    private void onNewDay(EventNewdayData evt) => setInfo(GAdvertTypeConfig.getG(showData.adType)!);
+
     private void setInfo(GAdvertTypeConfig row)
     {
         model.titleLb.text = showData.title != "" ? showData.title : row.describe;

@@ -23,6 +23,9 @@ public partial class BoardEmailLogic
 
     [BindSysEvent]
     private void onReadEmail(EventReadEmailData evt) => refresh();
+
+    [BindSysEvent]
+    private void onNewMail(EventRequestEmailData evt) => refresh();
 }
 
 /// <summary>A mail in the mailbox.</summary>

@@ -156,6 +156,7 @@ public partial class BoardPvpInviteLogic
     private static void closeBoardsAbove()
     {
         BoardExplainLogic.dispose(-1);
+        BoardSpriteDetailLogic.dispose(-1);
         BoardAdventureSpriteSelectLogic.dispose(-1);
         BoardPvpCountDownLogic.dispose(-1);
     }

@@ -28,7 +28,12 @@ public partial class BoardWareInfoLogic
             if (UserSystemUtils.getDiamond() < price)
                 TopTextInfoLogic.refuse("钻石不足！");
             else
+            {
+                // The shop may have renewed while the board stood here.
+                if (!GPlayer.data.shop.saleMap.contains(ware.serialID))
+                    TopTextInfoLogic.refuse("杂货店刚刚换了货");
                 EventBuySaleShopWareData.create(ware.serialID).dispatch();
+            }
             dispose(-1);
         });
     }
