@@ -121,7 +121,14 @@ internal sealed class DesktopWindow : Game
     internal Renderer renderer => _renderer!;
 
     /// <summary>Nobody sees a minimised window: the game goes on in it, and the graphics card rests.</summary>
-    protected override bool BeginDraw() => !_system.isMinimised && base.BeginDraw();
+    protected override bool BeginDraw()
+    {
+        if (!_system.isMinimised)
+            return base.BeginDraw();
+        // Pictures are asked for when they are to be drawn: what has come meanwhile shall stand there when the window is back.
+        Stage.draw();
+        return false;
+    }
 
     protected override void Draw(GameTime time)
     {

@@ -121,10 +121,7 @@ public static partial class AdventureSystemUtils
             return;
         area.level--;
         area.exp = 0;
-        // A challenge that the area no longer opens couldn't be switched off.
-        foreach (AdventurePlaceData place in save.placeData)
-            if (GAdventurePlaceConfig.getG(place.placeId)?.area == areaId)
-                place.hard = Math.Min(place.hard, getHardLevel(area.level));
+        limitChallenges();
     }
 
     /// <summary>The first level that needs more than this experience.</summary>

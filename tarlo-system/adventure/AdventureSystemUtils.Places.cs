@@ -85,6 +85,13 @@ public static partial class AdventureSystemUtils
                 place.challengeId = drawChallenge(GAdventurePlaceConfig.getG(place.placeId)!);
     }
 
+    /// <summary>Takes back what an area's level doesn't open any more: the player couldn't switch it off.</summary>
+    internal static void limitChallenges()
+    {
+        foreach (AdventurePlaceData place in save.placeData)
+            place.hard = Math.Min(place.hard, getHardLevel(getAreaOfPlace(place.placeId)?.level ?? 0));
+    }
+
     public static AdventurePlaceData? getAdventurePlaceDataByID(int id)
     {
         AdventurePlaceData? place = id == 0 ? null : save.placeData.get(id);

@@ -24,6 +24,7 @@ public static partial class SaveFitting
         if (map.placeData.isEmpty())
             AdventureSystemUtils.initAdventurePlaceData();
         AdventureSystemUtils.replaceLostChallenges();
+        AdventureSystemUtils.limitChallenges();
         AdventureGameLevelingUtils.dropLostPlaces(isPlaceKnown);
         foreach (AdventureAreaData area in map.areaData)
         {

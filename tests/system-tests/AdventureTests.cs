@@ -126,6 +126,23 @@ public class AdventureTests(RunningGame running) : RulesTest(running)
             Assert.Equal(expected, AchievementSystemUtils.getAchievementProgress(GAchievementType.IceLandLevel));
     }
 
+    /// <summary>It couldn't be switched off. Older saves may hold one.</summary>
+    [Fact]
+    public void AChallengeGoesWithTheLevelThatOpenedIt()
+    {
+        AdventurePlaceData place = save.adventure.placeData.First();
+        AdventureAreaData area = AdventureSystemUtils.getAdventureAreaData(GAdventurePlaceConfig.getG(place.placeId)!.area)!;
+        area.level = GConstant.challengeOpenLevelArr[1];
+        EventAdventureHardData.create(place.placeId, 2).dispatch();
+        SaveFitting.fit();
+        Assert.Equal(2, place.hard);
+        EventAdventureLevelDecreaseData.create(area.areaId).dispatch();
+        Assert.Equal(1, place.hard);
+        place.hard = 2;
+        SaveFitting.fit();
+        Assert.Equal(1, place.hard);
+    }
+
     [Fact]
     public void BlessingsSkipWhoeverIsKnockedOut()
     {

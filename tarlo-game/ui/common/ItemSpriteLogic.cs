@@ -41,7 +41,7 @@ public partial class ItemSpriteLogic
         setSpriteSelectState(SpriteSystemUtils.getSelectedSprite()?.serialID == spriteSerialID);
         if (SpriteSystemUtils.getSpriteDataBySerialId(spriteSerialID) is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
             return;
-        model.iconLoader.url = config.cardUrl;
+        model.iconLoader.url = config.headUrl;
         model.eleLoader.url = GElementTypeConfig.getG(config.likeElement)!.iconUrl;
         refreshQuality(sprite);
         model.levelLb.text = "Lv." + sprite.level;

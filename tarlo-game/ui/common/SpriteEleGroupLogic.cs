@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
@@ -13,24 +14,22 @@ public partial class SpriteEleGroupLogic
     public override void onShow()
     {
         base.onShow();
-        Button[] all = buttons;
-        for (int i = 0; i < all.Length; i++)
-        {
-            int element = i + 1;
-            all[i].setClick(context =>
+        foreach (Button button in buttons)
+            button.setClick(_ =>
             {
-                int chosen = ((Button)context.sender!).selected ? element : 0;
+                int chosen = button.selected ? elementOf(button) : 0;
                 light(chosen);
                 EventSpriteEleFilterData.create(chosen, openType).dispatch();
             });
-        }
     }
+
+    /// <summary>Written in the layout.</summary>
+    private static int elementOf(Button button) => int.Parse(button.data, CultureInfo.InvariantCulture);
 
     private void light(int element)
     {
-        Button[] all = buttons;
-        for (int i = 0; i < all.Length; i++)
-            all[i].selected = i + 1 == element;
+        foreach (Button button in buttons)
+            button.selected = elementOf(button) == element;
     }
 
     /// <summary>The sprite tab begins with all sprites again.</summary>
