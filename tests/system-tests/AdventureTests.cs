@@ -215,6 +215,10 @@ public class AdventureTests(RunningGame running) : RulesTest(running)
         Assert.False(claim());
         game.pass(TimeSpan.FromMinutes(2));
         Assert.Equal(EnumGameLeveingState.finish, auto.state);
+        // As if all that had been a year later, and the clock is right again: what is done stays done.
+        auto.curGameLevelingData!.startTime += 365 * TimeUtils.dayTime;
+        save.user.timeData.curServerTime += 365 * TimeUtils.dayTime;
+        game.pass(TimeSpan.Zero);
         Assert.True(claim());
         Assert.True(UserSystemUtils.getGold() > 0);
         Assert.False(claim());

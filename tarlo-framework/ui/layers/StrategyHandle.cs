@@ -83,10 +83,10 @@ public sealed class StrategyHandle : IStrategy
         for (int i = EnumViewType.Count; i > 0; i--)
             foreach (UIObject child in _layers[i].children.Reverse().ToArray())
             {
-                if (child is not BaseModel { isDisposed: false, logic: BaseLogic logic })
+                if (child is not BaseModel { isDisposed: false, logic: BaseLogic logic } view)
                     continue;
                 // A view on its way out isn't asked again, but it has still taken the key.
-                bool wasOpen = !logic.IsDisposed(), isPassed = wasOpen ? logic.onBack() : !logic.config.isBackDispose;
+                bool wasOpen = !view.inert, isPassed = wasOpen ? logic.onBack() : !logic.config.isBackDispose;
                 if (wasOpen && logic.IsDisposed())
                     Stage.answerTap(Stage.backSound);
                 if (!isPassed)

@@ -162,6 +162,8 @@ public partial class BoardAdventurePlaceDetailLogic
 
     private void markCost()
     {
+        if (_size == null)
+            return;
         Costs.mark(model.powerLb, cost);
         Costs.mark(model.goBtn, cost);
     }
@@ -171,11 +173,7 @@ public partial class BoardAdventurePlaceDetailLogic
     private void onEnergy(EventGetMoreEnergyByAdData evt) => markCost();
 
     [BindSysEvent]
-    private void onRecovery(EventUpdateEnergyData evt)
-    {
-        if (_size != null)
-            markCost();
-    }
+    private void onRecovery(EventUpdateEnergyData evt) => markCost();
 
     private void ask(string question) => BoardMessageBoxLogic.show(question, "", "", "", enter, () => { });
 

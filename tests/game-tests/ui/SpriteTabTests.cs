@@ -198,6 +198,57 @@ public sealed class SpriteTabTests : GameTest
         Assert.False(Hand.sees("BoardResSpriteEggOpen"));
     }
 
+    /// <summary>A screen on its way out takes no taps, and no back key either.</summary>
+    [Theory]
+    [InlineData("okBtn", "releaseBtn")]
+    [InlineData("okBtn", "")]
+    [InlineData("releaseBtn", "okBtn")]
+    public void OfTwoQuickTapsOnAnEggsBoardTheFirstCounts(string first, string second)
+    {
+        GPlayer.data.user.settingData.quickRelease = 1;
+        SpriteData hatched = GPlayer.data.sprite.spriteData.First(sprite => sprite.rare == GRareType.D);
+        BoardResSpriteEggOpenLogic.show(new BoardResSpriteEggOpenData { spriteSerialID = hatched.serialID }, null);
+        wait();
+        tapQuickly("BoardResSpriteEggOpen", first, second);
+        Assert.Equal(first == "okBtn", SpriteSystemUtils.getSpriteDataBySerialId(hatched.serialID) != null);
+        Assert.False(Hand.sees("BoardResSpriteEggOpen"));
+    }
+
+    [Theory]
+    [InlineData("sureBtn", "cancleBtn")]
+    [InlineData("cancleBtn", "sureBtn")]
+    public void OfTwoQuickChoicesOfTalentsTheFirstCounts(string first, string second)
+    {
+        SpriteData sprite = GPlayer.data.sprite.spriteData.First(s => s.rare == GRareType.S);
+        TalentData old = sprite.talentData;
+        EventSpriteTalentRecreateData.create(sprite.serialID).dispatch();
+        wait();
+        tapQuickly("BoardSpriteTalentRecreateFinish", first, second);
+        Assert.Equal(first == "cancleBtn", old == sprite.talentData);
+    }
+
+    /// <summary>A tenth of a second lies between the two. Without a second button the back key is pressed.</summary>
+    private void tapQuickly(string screen, string first, string second)
+    {
+        Host.Vector2 one = middleOf(screen + "/" + first), other = second == "" ? default : middleOf(screen + "/" + second);
+        _game.host.tap(one.x, one.y);
+        _game.host.run(70);
+        if (second == "")
+        {
+            GameC.fgui.doBack();
+            Assert.True(Hand.sees(screen));
+        }
+        else
+            _game.host.tap(other.x, other.y);
+        wait();
+
+        static Host.Vector2 middleOf(string path)
+        {
+            UIObject button = Hand.find(path);
+            return button.localToRoot(new(button.width / 2, button.height / 2));
+        }
+    }
+
     /// <summary>The sprite is the player's from the first moment; nobody else has come yet.</summary>
     [Fact]
     public void AGameThatEndsOverAnEggsQuestionKeepsWhoHatched()

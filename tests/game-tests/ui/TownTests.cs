@@ -297,6 +297,30 @@ public sealed class TownTests : GameTest
         }
     }
 
+    /// <summary>Leaving would throw the reward away.</summary>
+    [Fact]
+    public void WhoIsDoneWhileTheWayOutAsksIsFetchedFirst()
+    {
+        EventRefreshDispatchAreaData.create().dispatch();
+        DispatchAreaData area = GPlayer.data.dispatch.dispatchAreaData!;
+        DispatchCellData[] cells = [.. area.cellDataMap.SelectMany(static row => row ?? []).OfType<DispatchCellData>()];
+        DispatchCellData box = cells.First(static cell => cell.type == EnumDispatchCellType.box), work = cells[^1];
+        box.state = EnumDispatchCellState.portalState;
+        EventAddDispatchSpriteData.create(work.serialID, GPlayer.data.sprite.spriteSerialIdList[0]).dispatch();
+        EventUpdateDispatchCellData.create(work.serialID, EnumDispatchCellState.collectState).dispatch();
+        Hand.tap("UINavigation/dispatchBtn");
+        _game.host.run(600);
+        Hand.tap(Hand.find<Component>("UIDispatch/dispatchCellMap").children.OfType<ItemDispatchCell>().First(cell => cell.stateController.selectedIndex == EnumDispatchCellState.portalState));
+        _game.host.run(600);
+        Assert.StartsWith("离开将撤回所有派遣的精灵", Hand.read("BoardMessageBox/contentLb"));
+        _game.host.frame((int)work.needCollectTime);
+        _game.host.run(100);
+        Hand.tap("BoardMessageBox/confirmBtn");
+        _game.host.run(600);
+        Assert.Equal("还有未领取的奖励，请先领取！", Hand.read("BoardMessageBox/contentLb"));
+        Assert.Same(area, GPlayer.data.dispatch.dispatchAreaData);
+    }
+
     [Fact]
     public void TodaysRewardIsTakenOnce()
     {
