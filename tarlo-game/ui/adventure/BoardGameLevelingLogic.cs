@@ -8,7 +8,7 @@ public partial class BoardGameLevelingData
 /// <summary>Sends the sprites to a place on their own: they need tickets, energy and time.</summary>
 public partial class BoardGameLevelingLogic
 {
-    private long _curNeedWaitTime, _needWaitTime;
+    private long _curNeedWaitTime, _needWaitTime, _shownSeconds = -1;
 
     private static AdventureGameLeveling saved => GPlayer.data.adventure.gameLevelingData;
 
@@ -104,9 +104,9 @@ public partial class BoardGameLevelingLogic
     [BindSysEvent]
     private void onRecovery(EventUpdateEnergyData evt) => refreshCosts();
 
-    /// <summary>The day brings a ticket.</summary>
+    /// <summary>A new day brings a ticket, and so does each video.</summary>
     [BindSysEvent]
-    private void onNewDay(EventNewdayData evt) => refreshCosts();
+    private void onResUpdate(EventResUpdateData evt) => refreshCosts();
 
     private void refreshCosts()
     {
@@ -122,8 +122,12 @@ public partial class BoardGameLevelingLogic
         if (_curNeedWaitTime < 1)
             return;
         _curNeedWaitTime = AdventureGameLevelingUtils.getRemainTime();
-        model.waitTip.text = "剩余时间 " + stringTools.setSecondToMinuteString(_curNeedWaitTime / 1000);
         model.waitProgress.value = (1 - (float)_curNeedWaitTime / _needWaitTime) * 100;
+        if (_curNeedWaitTime / 1000 != _shownSeconds)
+        {
+            _shownSeconds = _curNeedWaitTime / 1000;
+            model.waitTip.text = "剩余时间 " + stringTools.setSecondToMinuteString(_shownSeconds);
+        }
         if (_curNeedWaitTime < 1)
             showFinishInfo();
     }
