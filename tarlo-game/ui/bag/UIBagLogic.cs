@@ -76,8 +76,9 @@ public partial class UIBagLogic
 
     private void onStoneSortBtn(int type)
     {
-        if (type != GPlayer.data.bag.stoneSortType)
-            EventStoneFormatData.create(type).dispatch();
+        if (type == GPlayer.data.bag.stoneSortType)
+            return;
+        EventStoneFormatData.create(type).dispatch();
         model.splitController.selectedIndex = _normal;
     }
 
@@ -165,7 +166,7 @@ public partial class UIBagLogic
         if (evt.moduleType != EnumViewModuleType.pack)
             return;
         model.bagController.selectedIndex = _res;
-        onCancelBtn();
+        updateBagNavUI();
         refreshResUI();
     }
 
