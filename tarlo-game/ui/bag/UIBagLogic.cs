@@ -98,18 +98,16 @@ public partial class UIBagLogic
 
     // ---- splitting ----
 
-    private void onSplitBtn()
-    {
-        clearPicked();
-        model.splitController.selectedIndex = _split;
-        // Another button lies here now.
-        Stage.tellUncovered();
-    }
+    private void onSplitBtn() => beginWith(_split);
 
-    private void onCancelBtn()
+    private void onCancelBtn() => beginWith(_normal);
+
+    private void beginWith(int mode)
     {
         clearPicked();
-        model.splitController.selectedIndex = _normal;
+        model.splitController.selectedIndex = mode;
+        // Other buttons lie here now.
+        Stage.tellUncovered();
     }
 
     private void clearPicked()
