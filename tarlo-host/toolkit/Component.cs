@@ -1,4 +1,3 @@
-using Guard = Tarlo.Host.Guard;
 using System.Numerics;
 using Tarlo.Layout;
 
