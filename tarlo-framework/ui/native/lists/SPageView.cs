@@ -97,7 +97,7 @@ public partial class SPageView : GridContainer
 
     public void resetGridData()
     {
-        clearDataCache();
+        refreshGridData();
         setPage(0, false);
     }
 
@@ -184,11 +184,7 @@ public partial class SPageView : GridContainer
                 if (Math.Abs(other - _scrollPos) < Math.Abs(nearest - _scrollPos))
                     nearest = other;
         if (nearest == _scrollPos)
-        {
-            // The cells may have been emptied meanwhile.
-            setScrollPos(nearest);
             return;
-        }
         _changePageTweenIndex = Tween.normal.create(_scrollPos, nearest, ChangePageTime, setScrollPos, () => _changePageTweenIndex = -1, EaseType.Linear);
     }
 }
