@@ -31,8 +31,6 @@ public sealed class ScrollPane
     /// <summary>0 at the beginning, 1 at the end.</summary>
     public float percY => end.Y > 0 ? Math.Clamp(_position.Y / end.Y, 0, 1) : 0;
 
-    public void scrollTop() => moveTo(Vector2.Zero);
-
     /// <summary>Brings a child into view.</summary>
     public void scrollToView(UIObject child) => scrollToView(new Vector2(child.x, child.y), new Vector2(child.width, child.height));
 

@@ -102,7 +102,7 @@ public class TouchTests : ToolkitTest
         Assert.True(list.scrollPane!.y > 100);
 
         step(200);
-        list.scrollPane.scrollTop();
+        list.scrollPane.y = 0;
         log.Clear();
         Hand.tap(first);
         Assert.Equal(["card begin", "card end", "card click", "item"], log);
