@@ -8,6 +8,7 @@ public static class WholeFile
     /// <summary>End of the name that a file has until it is written whole.</summary>
     public const string UNFINISHED = ".tmp";
 
+    private const int _mostAside = 100;
     private const int _diskFullWindows = unchecked((int)0x80070070), _handleDiskFullWindows = unchecked((int)0x80070027);
     private const int _noSpaceUnix = 28, _quotaUnix = 122, _quotaMac = 69;
 
@@ -92,22 +93,28 @@ public static class WholeFile
         }
     }
 
-    /// <summary>Renames what can't be used to a name of its own that ends in ".bad", so that nothing takes its place.</summary>
-    public static void putAside(string path)
+    /// <summary>
+    /// Renames what can't be used to a name of its own that ends in ".bad", so that nothing takes its place, and answers that name; "" when
+    /// it stays where it is. Only a program that does harm again and again comes to the last name, where each gives way to the next.
+    /// </summary>
+    public static string putAside(string path)
     {
         try
         {
             string free = path + ".bad";
-            for (int i = 2; File.Exists(free) || Directory.Exists(free); i++)
+            for (int i = 2; i <= _mostAside && Path.Exists(free); i++)
                 free = $"{path}.{i}.bad";
             if (Directory.Exists(path))
                 Directory.Move(path, free);
             else if (File.Exists(path))
-                File.Move(path, free);
+                File.Move(path, free, true);
+            else
+                return "";
+            return free;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // It stays where it is.
+            return "";
         }
     }
 
