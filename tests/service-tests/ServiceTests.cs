@@ -18,8 +18,11 @@ public class ServiceTests
         Assert.Equal("bytes", await service.get("/cdn/desktop/list.bundle"));
         await service.get("/logstores/store/track?APIVersion=0.6.0&text=" + Uri.EscapeDataString(new string('错', 4096)));
         Assert.Contains("APIVersion=0.6.0", File.ReadAllText(Path.Combine(service.folder, "track.log")));
-        await service.get("/logstores/store/track?__saveUuid=secret-id&x=1");
-        Assert.DoesNotContain("secret-id", File.ReadAllText(Path.Combine(service.folder, "track.log")));
+        await service.get("/logstores/store/track?__saveUuid=secret-id&_did=secret-id&message=openid%3adesktop_0123456789abcdef0123456789abcdef&x=1");
+        string log = File.ReadAllText(Path.Combine(service.folder, "track.log"));
+        Assert.DoesNotContain("secret-id", log);
+        Assert.DoesNotContain("0123456789abcdef", log);
+        Assert.EndsWith("&x=1\n", log);
     }
 
     [Theory]
