@@ -268,10 +268,10 @@ public class GameOfflineControl
 
     private void onReplaced(string other, string own)
     {
-        Machine.current.device.keepKnown();
         if (_hasToldOther)
             return;
         _hasToldOther = true;
+        Machine.current.device.keepKnown();
         tell($"游戏开着的时候，存档文件被换过。换进来的那份没有丢，现在叫“{other}”。\n要用它，请先关闭游戏，再复制一次，或用它替换“{own}”。");
     }
 
