@@ -94,28 +94,34 @@ public static class WholeFile
     }
 
     /// <summary>
-    /// Renames what can't be used to a name of its own that ends in ".bad", so that nothing takes its place, and answers that name; "" when
-    /// it stays where it is. Only a program that does harm again and again comes to the last name, where each gives way to the next.
+    /// Renames what can't be used to its name and ".bad", and answers that; "" when it stays where it is. Earlier ones keep numbers: only
+    /// a program that does harm again and again fills them all, and then the oldest gives way.
     /// </summary>
     public static string putAside(string path)
     {
+        string aside = path + ".bad";
         try
         {
-            string free = path + ".bad";
-            for (int i = 2; i <= _mostAside && Path.Exists(free); i++)
-                free = $"{path}.{i}.bad";
-            if (Directory.Exists(path))
-                Directory.Move(path, free);
-            else if (File.Exists(path))
-                File.Move(path, free, true);
-            else
+            if (!Path.Exists(path))
                 return "";
-            return free;
+            // A name that is free has the earliest time of all.
+            if (Path.Exists(aside))
+                move(aside, Enumerable.Range(2, _mostAside).Select(i => $"{path}.{i}.bad").MinBy(File.GetLastWriteTimeUtc)!);
+            move(path, aside);
+            return aside;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return "";
         }
+    }
+
+    private static void move(string from, string to)
+    {
+        if (Directory.Exists(from))
+            Directory.Move(from, to);
+        else
+            File.Move(from, to, true);
     }
 
     private static bool isDiskFull(int code) => OperatingSystem.IsWindows()

@@ -134,13 +134,14 @@ public sealed class KeptFileTests : IDisposable
     [Fact]
     public void nothing_that_was_put_aside_is_written_over()
     {
-        foreach (string rubbish in (string[])["one", "two"])
+        foreach (string rubbish in (string[])["one", "two", "three"])
         {
             File.WriteAllText(path, rubbish);
             File.Delete(copy);
             Assert.Equal((KeptState.Damaged, ""), read());
             write(open(), _new);
         }
-        Assert.Equal(["one", "two"], Directory.GetFiles(_folder, "*.bad").Select(File.ReadAllText).Order());
+        // The newest has the name that its owner is told.
+        Assert.Equal(["three", "one", "two"], ((string[])[".bad", ".2.bad", ".3.bad"]).Select(end => File.ReadAllText(path + end)));
     }
 }
