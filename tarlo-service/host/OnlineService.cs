@@ -22,8 +22,6 @@ public sealed class OnlineService : IAsyncDisposable
     private const int _maxBody = 4 * SignedRequest.MAX_BODY;
     // Crash reports arrive as long addresses.
     private const int _maxRequestLine = 64 * 1024;
-    private const int _maxConnections = 500;
-    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15);
     // Some bytes for each character of a profile.
     private const int _maxDuelBody = 4 * CLDuelRequestData.LONGEST_PROFILE;
 
@@ -94,13 +92,10 @@ public sealed class OnlineService : IAsyncDisposable
         {
             server.Listen(options.endPoint);
             if (options.duelPlace != null)
-                server.Listen(options.duelPlace);
+                server.Listen(options.duelPlace, static place => place.Use(new Doorkeeper().guard));
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = _maxBody;
             server.Limits.MaxRequestLineSize = _maxRequestLine;
-            // Others' connections must leave the game files and memory of its own.
-            if (options.isPrivate)
-                (server.Limits.MaxConcurrentConnections, server.Limits.KeepAliveTimeout) = (_maxConnections, _silence);
         });
         builder.Services.AddRoutingCore();
         // Ctrl+C and the system's wish to end belong to whoever started the service.
