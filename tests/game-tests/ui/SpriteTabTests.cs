@@ -119,6 +119,49 @@ public sealed class SpriteTabTests : GameTest
     /// <summary>What is short is red.</summary>
     private static bool isGoldPlain() => ((ItemRes)Hand.find<ListView>("upgrade/resList/resList").getChildAt(0)!).numLb.color == 0x4A2C5EFF;
 
+    /// <summary>Whatever comes and goes beneath the open tab: it shows what it would show if it were opened then.</summary>
+    [Theory]
+    [InlineData("infoBtn")]
+    [InlineData("upgradeBtn")]
+    [InlineData("talentBtn")]
+    public void ThePagesFollowWhatThePlayerHas(string page)
+    {
+        GPlayer.data.user.adData.recordDayCount.put(GAdvertType.MoreGold, 1000);
+        EventSpriteSelectData.create(GPlayer.data.sprite.spriteData.First(sprite => sprite.rare == GRareType.D).serialID, null).dispatch();
+        open();
+        foreach (int resource in new[] { EnumResId.gold, EnumResId.diamond, EnumResId.scroll, EnumResId.spriteHeart })
+        {
+            string rich = look();
+            var held = new ResData(resource, ResUtils.getCount(resource), GResConfig.getG(resource)!.type);
+            EventUseResData.create(held).dispatch();
+            compare();
+            UserSystemUtils.sendReward(UserSystemUtils.createRes(resource, Math.Abs(held.count)));
+            compare();
+            Assert.Equal(rich, look());
+        }
+
+        void open()
+        {
+            UISpriteLogic.dispose(-1);
+            UISpriteLogic.show(null);
+            EventChangeModuleData.create(EnumViewModuleType.sprite).dispatch();
+            wait();
+            tap("spriteInfoNav/" + page);
+        }
+
+        void compare()
+        {
+            wait();
+            string shown = look();
+            open();
+            Assert.Equal(look(), shown);
+        }
+
+        static string look() => string.Join('|', Hand.readAll()) + describe(Stage.root);
+        static string describe(Component from) => string.Concat(from.children.OfType<Component>().Where(static child => child.isShown)
+            .Select(static child => (child is ItemRedPoint ? " lit:" + child.parent!.name : child.greyed ? " grey:" + child.name : "") + describe(child)));
+    }
+
     [Fact]
     public void TheReleaseButtonFollowsTheSpritesWork()
     {
