@@ -14,6 +14,10 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
         "未开始", "等待开始行动", "等待玩家操作", "立绘显示", "释放技能", "技能触发（位移）", "未开始", "未开始", "技能触发（异常状态）", "单位死亡", "行动完成等待",
     ];
 
+    private static bool isKnown(int kind) => kind > EnumUnitStageType.none && kind < _stageTexts.Length;
+
+    private static string getStageText(int kind) => _stageTexts[isKnown(kind) ? kind : EnumUnitStageType.none];
+
     private readonly Queue<BattleOperateMsg> _operateMsgQueue = [];
     private bool _isQueueRunning;
     private int _operateTimer;
@@ -78,7 +82,7 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
         }
         if (!_isQueueRunning || stage == EnumUnitStageType.playCtrl)
             screen.refreshRoundNote();
-        screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : _stageTexts[stage], tRoundRunTime);
+        screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : getStageText(stage), tRoundRunTime);
     }
 
     /// <summary>Told here and not by notices: on a bad line they would follow one another.</summary>
@@ -87,8 +91,10 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
 
     private void execute(BattleOperateMsg message)
     {
-        if (BattleDriver.openLog)
-            Ctrl.log("[BattleCenterBattleStateObj] " + _stageTexts[message.operateType]);
+        if (!isKnown(message.operateType))
+            Ctrl.log("操作执行需要解析：" + message.operateType);
+        else if (BattleDriver.openLog)
+            Ctrl.log("[BattleCenterBattleStateObj] " + getStageText(message.operateType));
         switch (message)
         {
             case BattleUnitOnPlayCtrlMsg control:

@@ -66,8 +66,6 @@ public sealed class TowerModeBattleStateObj : BaseBattleModelObj
 
 public sealed class TowerModeEndStateObj : BaseBattleModelObj
 {
-    private const int _nextRoomDelay = 500;
-
     public override void doEnter()
     {
         base.doEnter();
@@ -90,7 +88,6 @@ public sealed class TowerModeEndStateObj : BaseBattleModelObj
                 EventAdventureRoomFadeOutData.create().dispatch();
                 // The next fight begins with its first round.
                 screen.battleDriver!.destoryBattle();
-                screen.after(BattleDriverHandle.getTime(_nextRoomDelay), screen.enterNextRoom);
                 break;
             default:
                 Ctrl.errorLog("[TowerModeEndStateObj.doEnter] 未处理房间类型进入塔模式结束状态！");

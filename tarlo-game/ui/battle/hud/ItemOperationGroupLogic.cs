@@ -88,7 +88,7 @@ public partial class ItemOperationGroupLogic
 
     private void playShowOperateBoardAnim(ItemUnitLogic itemUnit, Action over)
     {
-        model.visible = true;
+        (model.visible, model.inert) = (true, false);
         model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(itemUnit.getElement())!.operateBgUrl;
         model.showCtrl.play(over);
     }
@@ -102,11 +102,16 @@ public partial class ItemOperationGroupLogic
         playHideOperationMenu(() => over(operation));
     }
 
-    public void playHideOperationMenu(Action? over) => model.showCtrl.playReverse(() =>
+    /// <summary>From here on a tap neither chooses, explains nor refuses.</summary>
+    public void playHideOperationMenu(Action? over)
     {
-        model.visible = false;
-        over?.Invoke();
-    });
+        model.inert = true;
+        model.showCtrl.playReverse(() =>
+        {
+            model.visible = false;
+            over?.Invoke();
+        });
+    }
 
     // ---- skills ----
 
