@@ -142,6 +142,12 @@ public partial class UIBattleCenterLogic
             return;
         }
         int mode = battleDriver!.mode, state = RoomWays.getState(mode, room, DYAdventureData.shareData.dropOut);
+        if (DYAdventureData.shareData.dropOut && mode != EnumBattleModeType.tower && battleDriver.modeAdapter!.getSpriteDatas().All(static sprite => sprite.hp <= 0))
+        {
+            // The window was closed before the defeat was told.
+            DYAdventureData.shareData.setEndData(false, false);
+            state = EnumBattleCenterState.end;
+        }
         if (state < 0)
         {
             Ctrl.errorLog("[UIBattleCenterLogic.enterRoom] 未处理模式进入中途退出");
