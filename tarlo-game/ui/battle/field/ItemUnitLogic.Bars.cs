@@ -111,7 +111,7 @@ public partial class ItemUnitLogic
 
     private void playLabelEffectBeCure(float cureValue, short elementEffectType, int skillElementType, bool isCrit, bool isHitSucess)
     {
-        showNumber("+" + cureValue.ToString("0.#"), true, elementEffectType, skillElementType, isCrit, isHitSucess);
+        showNumber("+" + SpriteTexts.plain(cureValue), true, elementEffectType, skillElementType, isCrit, isHitSucess);
         model.recover.play();
     }
 
