@@ -182,6 +182,8 @@ public sealed class SharedPartsTests : GameTest
         Controller page = Hand.find<UIScene>("UIScene").moduleController;
         Hand.tap("UINavigation/spriteBtn");
         Hand.tap("UIPlayerInfo/setBtn");
+        // The back key leaves the lesson, too.
+        GameC.keyboard.onSKey(Host.KeyCode.Escape, false);
         _game.host.run(300);
         Assert.Equal((3, false, 801), (page.selectedIndex, Hand.sees("BoardSetting"), GuideSystemUtils.currGuideID));
 
@@ -189,7 +191,11 @@ public sealed class SharedPartsTests : GameTest
         target.visible = false;
         _game.host.run(300);
         Assert.Equal((-1, false), (GuideSystemUtils.currGuideID, Hand.sees("TopGuideComp/guideContent")));
-        target.visible = true;
+        // What is on its way out takes no taps, so no step points at it.
+        (target.visible, target.parent!.inert) = (true, true);
+        _game.host.run(1000);
+        Assert.Equal(-1, GuideSystemUtils.currGuideID);
+        target.parent.inert = false;
         _game.host.run(1000);
         Assert.Equal(801, GuideSystemUtils.currGuideID);
         Hand.tap(target);
