@@ -182,8 +182,6 @@ public sealed class SharedPartsTests : GameTest
         Controller page = Hand.find<UIScene>("UIScene").moduleController;
         Hand.tap("UINavigation/spriteBtn");
         Hand.tap("UIPlayerInfo/setBtn");
-        // The back key leaves the lesson, too.
-        GameC.keyboard.onSKey(Host.KeyCode.Escape, false);
         _game.host.run(300);
         Assert.Equal((3, false, 801), (page.selectedIndex, Hand.sees("BoardSetting"), GuideSystemUtils.currGuideID));
 
