@@ -121,18 +121,23 @@ public sealed class FormationTests : GameTest
         Assert.Empty(_game.errors);
     }
 
-    [Fact]
-    public void AFingerOnAPlannedSkillExplainsIt()
+    /// <summary>Over the side that it can't reach: who steps out of a blow's way sees his team.</summary>
+    [Theory]
+    [InlineData(604, true)]
+    [InlineData(304, false)]
+    public void AFingerOnAPlannedSkillExplainsIt(int skill, bool isOverTheMonsters)
     {
         openMenu();
         BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
-        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = monster.skillSMap[0].cfgID };
+        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill };
         cardOf(monster).updateIntention();
         UIObject plan = cardOf(monster).model.itemUnitUI.intentionBtn;
         Host.Vector2 middle = plan.localToRoot(new Host.Vector2(plan.width / 2, plan.height / 2));
         Stage.touchBegin(0, middle.x, middle.y);
         _game.host.run(600);
-        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+        UIObject card = Hand.find<SpriteSkillDetail>("BoardSpriteSkillDetail/skillDetail");
+        float top = card.localToRoot(default).y;
+        Assert.True(isOverTheMonsters ? top + card.height < Stage.height / 2 : top > Stage.height / 2, $"the card begins at {top}");
         Stage.touchEnd(0, middle.x, middle.y);
         _game.host.run(600);
         Assert.False(Hand.sees("BoardSpriteSkillDetail") || Hand.sees("BoardSpriteDetail"));

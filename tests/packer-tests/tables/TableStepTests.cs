@@ -89,6 +89,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("BattleSkill", "101", "skillrange", "1>2&3", "BattleSkill.csv(line): skillrange: names different rows 1 to 3 with one kind of sign between them")]
     [InlineData("BattleSkill", "104", "buffKey", "1", "BattleSkill.csv(line): buffKey: goes to the targets, so a debuff belongs to hits and a buff to heals")]
     [InlineData("BattleSkill", "101", "talentArr", "11", "BattleSkill.csv(line): talentArr: the packer fills this in, so it stays empty")]
+    [InlineData("BattleSkill", "103", "attributescale", "2.9", "BattleSkill.csv(line): describe: says 重击 exactly if the skill is a heavy blow, which monsters mark in red: this one is not")]
     [InlineData("BattleSkillPhase", "16", "damageNode", "0.35/0.3;0.5/0.3", "BattleSkillPhase.csv(line): damageNode: the shares must add up to 1")]
     [InlineData("BattleSkillPhase", "11", "skilltime", "400", "BattleSkillPhase.csv(line): skilltime: must end after the last hit")]
     [InlineData("Constant", "guideSelfSpriteArr", "value", "401;101;102", "Constant.csv(line): guideSelfSpriteArr: the tutorial's team stands in the rows 1, 2 and 3")]
