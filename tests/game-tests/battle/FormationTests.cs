@@ -54,6 +54,31 @@ public sealed class FormationTests : GameTest
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>Also one that is drawn for a single row.</summary>
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(1, 2, 2)]
+    [InlineData(1, 2, 3)]
+    public void AnEffectStandsOnceInTheMiddleOfTheRowsThatItHits(params int[] rows)
+    {
+        openMenu();
+        var places = new List<float>();
+        field.addPlaySKillFunc((_, _, place, _) => places.Add(place.y));
+        BattleUnit caster = BattleDriverHandle.getTurnQueueManager().getCurrUnit()!;
+        foreach (int side in new[] { EnumUnitFaction.player, EnumUnitFaction.monster })
+        {
+            var result = new SpellSkillCmdResultData { skillCfgID = 101, skillEffectType = EnumSkillEffectType.none };
+            foreach (var (unit, row) in unitsOf(side).Zip(rows))
+            {
+                cardOf(unit).setRow(row);
+                result.targetDatas.add(new BattleSkillTargetResultData { unitSerialID = unit.serialID });
+            }
+            field.execSpellSkillCmd(result, caster.serialID);
+        }
+        float middle = (float)rows.Distinct().Average();
+        Assert.Equal(new[] { EnumUnitFaction.player, EnumUnitFaction.monster }.Select(side => field.model.y + field.getUnitTargetPosY(middle, side)), places);
+    }
+
     [Fact]
     public void WhoeverWaitsForASideHearsOnceAlsoWhenNobodyIsThere()
     {
