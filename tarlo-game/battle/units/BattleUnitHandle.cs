@@ -6,6 +6,7 @@ public static partial class BattleUnitHandle
     /// <summary>A sprite. Life and vitality are capped by the life that it set out with.</summary>
     public static BattleUnit generatePlayerUnit(AdventureSpriteData record, int faction)
     {
+        record.maxHp = toWholeLife(record.maxHp);
         foreach (int type in (ReadOnlySpan<int>)[GAttributeType.Hp, GAttributeType.Vit])
             if (record.attrPacks.get(type) is { } attribute)
                 attribute.srcValue = record.maxHp;
@@ -25,7 +26,7 @@ public static partial class BattleUnitHandle
         (data.cfgID, data.level, data.rare) = (record.spriteCfgId, record.spriteLevel, record.spriteRare);
         (data.sdSerialID, data.vimSaveSerialID) = (record.spriteSerialID, record.vimSaveSerialID);
         (data.talentData, data.stoneDict) = (record.talentData, record.stoneDict);
-        data.hp = data.vit = toWholeLife(record.hp);
+        data.hp = data.vit = record.hp = toWholeLife(record.hp);
         data.element = record.element;
         foreach (AttributeItemData attribute in record.attrPacks)
             data.attrPackage.addAttribute(attribute.tag, attribute.tag is GAttributeType.Hp or GAttributeType.Vit ? toWholeLife(attribute.srcValue) : attribute.srcValue);

@@ -39,6 +39,9 @@ public sealed class UnitTests : IDisposable
                 record.attrPacks.put(tag, new AttributeItemData { tag = tag, srcValue = life });
             BattleUnit unit = side == _player ? BattleUnitHandle.generatePlayerUnit(record, side) : BattleUnitHandle.generateMonsterUnit(record);
             Assert.Equal((shown, shown, shown), (unit.dyUnitData.hp, unit.dyUnitData.vit, unit.getAdventureMaxHp()));
+            // Or who comes out of a battle unhurt could still be healed.
+            if (side == _player)
+                Assert.Equal((shown, shown), (record.hp, record.maxHp));
             unit.beHit(shown, new BattleSkillTargetResultData { resultData = new DPHResultData() });
             Assert.True(unit.isComa());
             unit.beHit(shown, new BattleSkillTargetResultData { resultData = new DPHResultData() });
