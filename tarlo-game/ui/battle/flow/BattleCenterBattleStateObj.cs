@@ -14,10 +14,6 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
         "未开始", "等待开始行动", "等待玩家操作", "立绘显示", "释放技能", "技能触发（位移）", "未开始", "未开始", "技能触发（异常状态）", "单位死亡", "行动完成等待",
     ];
 
-    private static bool isKnown(int kind) => kind > EnumUnitStageType.none && kind < _stageTexts.Length;
-
-    private static string getStageText(int kind) => _stageTexts[isKnown(kind) ? kind : EnumUnitStageType.none];
-
     private readonly Queue<BattleOperateMsg> _operateMsgQueue = [];
     private bool _isQueueRunning;
     private int _operateTimer;
@@ -84,6 +80,10 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
             screen.refreshRoundNote();
         screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : getStageText(stage), tRoundRunTime);
     }
+
+    private static bool isKnown(int kind) => kind > EnumUnitStageType.none && kind < _stageTexts.Length;
+
+    private static string getStageText(int kind) => _stageTexts[isKnown(kind) ? kind : EnumUnitStageType.none];
 
     /// <summary>Told here and not by notices: on a bad line they would follow one another.</summary>
     private static string whatWeWaitFor =>

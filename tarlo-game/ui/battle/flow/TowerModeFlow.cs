@@ -1,5 +1,3 @@
-using Battle;
-
 namespace TarloGame;
 
 // A floor of the tower: for each fight the player first places three sprites, of kinds that haven't fought there yet.
