@@ -27,13 +27,11 @@ public sealed class OnlineService : IAsyncDisposable
 
     private readonly WebApplication _app;
     private readonly ServiceDatabase _database;
-    private readonly ServiceLog _log;
 
-    private OnlineService(WebApplication app, ServiceDatabase database, ServiceLog log)
+    private OnlineService(WebApplication app, ServiceDatabase database)
     {
         _app = app;
         _database = database;
-        _log = log;
     }
 
     /// <summary>The address that it listens on, without a slash at the end.</summary>
@@ -53,7 +51,7 @@ public sealed class OnlineService : IAsyncDisposable
             tidy(database, options.clock(), log);
             app = build(options, database, log);
             await app.StartAsync();
-            return new OnlineService(app, database, log);
+            return new OnlineService(app, database);
         }
         catch
         {
