@@ -52,11 +52,16 @@ public partial class ItemOperationGroupLogic
             if (i < skills.size())
                 bindSkill(skillButtons[i], itemUnit, skillBtnInfos.getSkillInfoByCfgID(skills[i])!, over);
         }
-        playShowOperateBoardAnim(itemUnit, static () =>
+        playShowOperateBoardAnim(itemUnit, () =>
         {
-            if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
+            model.inert = false;
+            if (BattleSystemUtils.isGuideMode())
+                GuideSteps.offer();
+            else if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
                 BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
         });
+        // A lesson comes before the tap that it explains.
+        model.inert = BattleSystemUtils.isGuideMode();
 
         void bindFunction(OperateBtn button, int key, string words, UnitOperateData operation)
         {
