@@ -95,7 +95,7 @@ public partial class ItemCommonGroupLogic
                 onGoBtnClick();
         }
         // A duel that is decided counts.
-        else if (BattleDriverHandle.getBattleDriver() is not { mode: EnumBattleModeType.pvp, isRunning: false, round: > 0 })
+        else if (DYPvpData.shareData.result < 0)
             BoardMessageBoxLogic.warn(exitQuestion, "离开", "留下", retreat);
     }
 
