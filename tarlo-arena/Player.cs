@@ -149,6 +149,7 @@ internal static partial class Player
     public static List<string> buyWares()
     {
         var bought = new List<string>();
+        fillShop();
         SList<SaleItemData> wares = GPlayer.data.shop.saleMap.getValueList();
         foreach (SaleItemData ware in wares.OrderBy(ShopSystemUtils.getPrice))
         {
@@ -158,6 +159,17 @@ internal static partial class Player
             EventBuySaleShopWareData.create(ware.serialID).dispatch();
         }
         return bought;
+    }
+
+    /// <summary>A sold-out shop gets new wares for a video.</summary>
+    private static void fillShop()
+    {
+        if (!UserSystemUtils.getFucLockState(GLockType.Shop) || !GPlayer.data.shop.saleMap.isEmpty() || GameC.ad.haveTimes(GAdvertType.RefreshShop) < 1)
+            return;
+        // Nobody is here to watch it; it counts all the same.
+        GPlayer.data.user.adData.isFreeAd = true;
+        GameC.ad.showAd(GAdvertType.RefreshShop, static () => EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch(), static _ => { });
+        GPlayer.data.user.adData.isFreeAd = false;
     }
 
     /// <summary>Takes what lies in the mails; answers their titles.</summary>
@@ -172,19 +184,23 @@ internal static partial class Player
         return titles;
     }
 
-    /// <summary>Takes the rewards of all achievements reached, and of the pages that are complete; answers how many achievements.</summary>
+    /// <summary>Takes what the pages that are open offer for achievements, and for themselves; answers how many achievements.</summary>
     public static int takeAchievements()
     {
         int taken = 0;
-        foreach (int id in GAchievementConfig.getGDic().getSortedKeyList())
-            if (AchievementSystemUtils.getAchievementState(id) == EnumAchievementState.reward)
-            {
-                EventGetAchievementRewardData.create(id).dispatch();
-                taken++;
-            }
-        foreach (int page in GAchievementTabConfig.getGDic().getSortedKeyList())
-            if (AchievementSystemUtils.getAchievementPageState(page) == EnumAchievementState.reward)
-                EventGetAchievementPageRewardData.create(page).dispatch();
+        if (!UserSystemUtils.getFucLockState(GLockType.Achievement))
+            return taken;
+        foreach (GAchievementTabConfig page in GAchievementTabConfig.getGDic().Where(static page => page.key <= AchievementSystemUtils.getCurPage()))
+        {
+            foreach (int id in page.achievementId)
+                if (AchievementSystemUtils.getAchievementState(id) == EnumAchievementState.reward)
+                {
+                    EventGetAchievementRewardData.create(id).dispatch();
+                    taken++;
+                }
+            if (AchievementSystemUtils.getAchievementPageState(page.key) == EnumAchievementState.reward)
+                EventGetAchievementPageRewardData.create(page.key).dispatch();
+        }
         return taken;
     }
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Tarlo.Service.Host;
 
@@ -12,7 +13,7 @@ var values = new Dictionary<string, string>
 };
 for (int i = 0; i < args.Length; i += 2)
 {
-    if (i + 1 == args.Length || args[i] is not ("--urls" or "--data" or "--content" or "--settings"))
+    if (i + 1 == args.Length || args[i + 1] == "" || args[i] is not ("--urls" or "--data" or "--content" or "--settings"))
         return fail(usage);
     values[args[i]] = args[i + 1];
 }
@@ -28,17 +29,28 @@ try
     {
         endPoint = new IPEndPoint(ip, url.Port),
         dataFolder = Path.GetFullPath(values["--data"]),
-        // Made here, too: what is published into it later must be found.
-        contentFolder = values.TryGetValue("--content", out string? content) ? Directory.CreateDirectory(content).FullName : null,
+        contentFolder = values.TryGetValue("--content", out string? content) ? openFolder(content) : null,
         keys = ServiceKeys.read(values["--settings"]),
     });
     Console.WriteLine("listening on " + service.boundAddress);
     await end.Task;
     return 0;
 }
+catch (SocketException e)
+{
+    return fail($"{values["--urls"]}: {e.Message}");
+}
 catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
 {
     return fail(e.Message);
+}
+
+// Made if it is missing: what is published into it later must be found. Who may not read it hears so now.
+static string openFolder(string path)
+{
+    DirectoryInfo folder = Directory.CreateDirectory(path);
+    folder.GetFiles();
+    return folder.FullName;
 }
 
 void stop(PosixSignalContext signal)

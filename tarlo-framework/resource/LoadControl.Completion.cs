@@ -25,9 +25,8 @@ public static partial class LoadControl
         foreach (LoadOneObj request in pack.objs)
             if (request.removed)
                 _objPool.back(request);
-            else if (request.id == pack.id || getResourceInfoByID(request.id)!.type == ResourceType.Scene)
+            else if (request.id == pack.id)
             {
-                setAsset(request.id, bundle);
                 completeOneObj(request, true);
                 _objPool.back(request);
             }

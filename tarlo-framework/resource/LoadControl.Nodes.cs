@@ -122,7 +122,7 @@ public static partial class LoadControl
                 deleteOneNode(node);
         _tempDeleteList.clear();
         _hasUnusedAssets = true;
-        if (TarloSetting.needAutoUnloadUnusedAssets)
+        if (TarloSetting.needAutoUnloadUnusedAssets && !TarloSetting.localLoadWithOutBundle)
             onLowMemory();
     }
 

@@ -161,7 +161,8 @@ public static partial class LoadControl
         {
             if (!request.assetRequest!.done)
                 continue;
-            Asset? asset = request.assetRequest.result;
+            // A scene's bundle stands for it.
+            object? asset = getResourceInfoByID(request.id)!.type == ResourceType.Scene ? getResource(getResourceLoadID(request.id)) : request.assetRequest.result;
             if (asset == null)
                 Ctrl.errorLog("资源读取失败:" + getResourceNameByID(request.id));
             setAsset(request.id, asset);

@@ -70,7 +70,7 @@ public static partial class ResourceInfoControl
     {
         string head = forWWW ? "file:///" : "";
         // A development run reads what the packer has written, by channel and platform.
-        if (kind == StreamingAssetsPath && Machine.current.facts.isDevelopment && !TarloSetting.localLoadWithOutBundle)
+        if (kind == StreamingAssetsPath && Machine.current.facts.isDevelopment)
             return head + _dataPath + TarloGlobal.sourcePath + "/" + (_isCommonResourceFunc?.Invoke(url) == true ? _common : LocalSetting.channel + "/" + getPlatformName() + "/") + url;
         return head + kind switch
         {

@@ -31,7 +31,6 @@ internal sealed class PooledRecord
     {
         (_kind, _type, _mark) = (kind, type, mark);
         _fields = JsonRecordGenerator.fieldsOf(type).ToArray();
-        var syntax = (ClassDeclarationSyntax)type.DeclaringSyntaxReferences[0].GetSyntax();
         if (type.ContainingType != null || !Rules.isPartial(type))
             problem = Diagnostic.Create(_notPartial, type.Locations.FirstOrDefault(), type.Name);
         else if (isEvent && givenName == null && !(className.StartsWith("Event") && className.EndsWith("Data") && className.Length > "EventData".Length))

@@ -15,11 +15,11 @@ public sealed class JsonRecordGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var records = context.SyntaxProvider.ForAttributeWithMetadataName(_mark, (node, _) => node is ClassDeclarationSyntax,
-            (found, _) => ((INamedTypeSymbol)found.TargetSymbol, (ClassDeclarationSyntax)found.TargetNode));
-        context.RegisterSourceOutput(records, (output, found) => write(output, found.Item1, found.Item2));
+            (found, _) => (INamedTypeSymbol)found.TargetSymbol);
+        context.RegisterSourceOutput(records, write);
     }
 
-    private static void write(SourceProductionContext output, INamedTypeSymbol type, ClassDeclarationSyntax syntax)
+    private static void write(SourceProductionContext output, INamedTypeSymbol type)
     {
         if (type.ContainingType != null || !Rules.isPartial(type))
             output.ReportDiagnostic(Diagnostic.Create(_notPartial, type.Locations.FirstOrDefault(), type.Name));

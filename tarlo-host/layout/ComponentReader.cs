@@ -5,7 +5,6 @@ namespace Tarlo.Layout;
 /// <summary>Reads the elements of one component file. Names come first, since the elements refer to each other in any order.</summary>
 internal sealed class ComponentReader
 {
-    private readonly ComponentFile _file;
     private readonly ComponentLayout _layout;
     private readonly XmlFields _fields;
     private readonly Dictionary<string, int> _children = new();
@@ -13,7 +12,6 @@ internal sealed class ComponentReader
 
     public ComponentReader(ComponentFile file, List<LayoutError> errors)
     {
-        _file = file;
         _layout = file.layout;
         _fields = new XmlFields(file, _children, errors);
     }

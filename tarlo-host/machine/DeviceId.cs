@@ -33,6 +33,12 @@ public sealed class DeviceId(string path, Preferences preferences)
         return true;
     }
 
+    /// <summary>
+    /// After somebody has copied another player's files over these: the preferences name this id again, and the file may name the other
+    /// one, so that the next start takes either save.
+    /// </summary>
+    public void keepKnown() => preferences.setText(_key, value);
+
     private string read()
     {
         KeptState state = _file.read(out byte[] bytes);

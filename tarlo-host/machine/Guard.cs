@@ -1,7 +1,9 @@
-namespace Tarlo.Host;
+using Tarlo.Host;
 
-/// <summary>Runs the game's code from inside the machine and the toolkit: a mistake in one handler is reported, and the others still run.</summary>
-internal static class Guard
+namespace Tarlo;
+
+/// <summary>Runs what others hand in. A mistake in it is reported, and whoever called goes on.</summary>
+public static class Guard
 {
     public static void run(Action? action)
     {
@@ -15,11 +17,12 @@ internal static class Guard
         }
     }
 
-    public static void run<T>(Action<T> action, T argument)
+    /// <summary>For callers in each frame: with a static lambda it makes no garbage.</summary>
+    public static void run<T>(Action<T>? action, T argument)
     {
         try
         {
-            action(argument);
+            action?.Invoke(argument);
         }
         catch (Exception e)
         {
@@ -27,11 +30,11 @@ internal static class Guard
         }
     }
 
-    public static void run<T1, T2>(Action<T1, T2> action, T1 first, T2 second)
+    public static void run<T1, T2>(Action<T1, T2>? action, T1 first, T2 second)
     {
         try
         {
-            action(first, second);
+            action?.Invoke(first, second);
         }
         catch (Exception e)
         {

@@ -1,4 +1,3 @@
-using Guard = Tarlo.Host.Guard;
 using System.Numerics;
 using Tarlo.Layout;
 
@@ -219,7 +218,7 @@ public class Component : UIObject
         for (int i = order.Count - 1; i >= 0; i--)
         {
             UIObject child = order[i];
-            if (child != mask && child.isShown && child.touchable && child.group is not { touchable: false } && toChild(point, child) is { } inside && child.hit(inside) is { } found)
+            if (child != mask && child.isShown && child.isTouchable && toChild(point, child) is { } inside && child.hit(inside) is { } found)
                 return found;
         }
         return isIn && catchesTouch ? this : null;

@@ -28,8 +28,6 @@ public sealed class Controller
     /// <summary>The page shown before the last change; -1 before the first.</summary>
     public int previousIndex { get; private set; } = -1;
 
-    public string previousPage => pageAt(previousIndex);
-
     /// <summary>The number of the shown page. Setting it to the same page is no change, to one that doesn't exist neither.</summary>
     public int selectedIndex
     {
@@ -55,7 +53,7 @@ public sealed class Controller
 
     public string selectedPage
     {
-        get => pageAt(_selectedIndex);
+        get => _pages.ElementAtOrDefault(_selectedIndex) ?? "";
         set => selectedIndex = _pages.IndexOf(value);
     }
 
@@ -69,8 +67,6 @@ public sealed class Controller
         _values.Add(values);
         values.show(_selectedIndex);
     }
-
-    private string pageAt(int index) => index >= 0 && index < _pages.Count ? _pages[index] : "";
 }
 
 /// <summary>The values that one property of one child has on the pages of a controller.</summary>

@@ -56,7 +56,7 @@ public sealed class Transition
     public void play(string fromLabel, string toLabel, Action? completion = null, int times = 1) =>
         start(completion, times, fromLabel == "" ? 0 : timeOf(fromLabel), toLabel == "" ? _length : timeOf(toLabel), false);
 
-    public void playReverse(Action? completion = null, int times = 1) => start(completion, times, 0, _length, true);
+    public void playReverse(Action? completion = null) => start(completion, 1, 0, _length, true);
 
     /// <summary>Ends it without a completion. The tracks go to their end values, or stay where they are.</summary>
     public void stop(bool toEnd = true)

@@ -173,6 +173,9 @@ public class UIObject : IDisposable
     /// <summary>Whether it is drawn and touched inside its parent.</summary>
     public bool isShown => _visible && hiddenBy == 0 && (group == null || group.isShown);
 
+    /// <summary>Whether touches inside its parent reach it: its groups must let them, too.</summary>
+    internal bool isTouchable => touchable && (group == null || group.isTouchable);
+
     /// <summary>It and all above it are there and shown.</summary>
     public bool isOnStage => this == Stage.root || isShown && parent is { isOnStage: true };
 

@@ -117,7 +117,7 @@ public sealed partial class PictureSheet
     /// <summary>A sprite is drawn once, and cut as head, card and whole body.</summary>
     private IEnumerable<Picture> cutsOf(XElement symbol, string name, string mark, string value)
     {
-        if (symbol.Attribute("data-head") is not { } head)
+        if (symbol.Attribute("data-head") == null)
             return [picture(symbol, name, mark, value)];
         var box = numbers(symbol, "viewBox", 4);
         return

@@ -19,10 +19,9 @@ internal static partial class TrackEndpoint
             return Task.CompletedTask;
         });
 
-    /// <summary>Who knows a player's id can act as that player: the log holds a digest, which still tells players apart.</summary>
-    private static string withoutIds(string query) => Id().Replace(query, match =>
-        match.Groups[1].Value + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(match.Groups[2].Value)))[..12]);
+    /// <summary>Who knows a player's id can act as that player: the log holds a digest, which still tells players apart. Errors name ids, too.</summary>
+    private static string withoutIds(string query) => Id().Replace(query, static id => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(id.Value)))[..12]);
 
-    [GeneratedRegex("([?&](?:__saveDid|__saveUuid|userId|uid|_?did)=)([^&]+)", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("(?<=[?&](?:__saveDid|__saveUuid|userId|uid|_?did)=)[^&]+|[0-9a-f]{32}", RegexOptions.IgnoreCase)]
     private static partial Regex Id();
 }

@@ -22,20 +22,16 @@ public sealed class OnlineService : IAsyncDisposable
     private const int _maxBody = 4 * SignedRequest.MAX_BODY;
     // Crash reports arrive as long addresses.
     private const int _maxRequestLine = 64 * 1024;
-    private const int _maxConnections = 500;
-    private static readonly TimeSpan _silence = TimeSpan.FromSeconds(15);
     // Some bytes for each character of a profile.
     private const int _maxDuelBody = 4 * CLDuelRequestData.LONGEST_PROFILE;
 
     private readonly WebApplication _app;
     private readonly ServiceDatabase _database;
-    private readonly ServiceLog _log;
 
-    private OnlineService(WebApplication app, ServiceDatabase database, ServiceLog log)
+    private OnlineService(WebApplication app, ServiceDatabase database)
     {
         _app = app;
         _database = database;
-        _log = log;
     }
 
     /// <summary>The address that it listens on, without a slash at the end.</summary>
@@ -55,7 +51,7 @@ public sealed class OnlineService : IAsyncDisposable
             tidy(database, options.clock(), log);
             app = build(options, database, log);
             await app.StartAsync();
-            return new OnlineService(app, database, log);
+            return new OnlineService(app, database);
         }
         catch
         {
@@ -94,13 +90,10 @@ public sealed class OnlineService : IAsyncDisposable
         {
             server.Listen(options.endPoint);
             if (options.duelPlace != null)
-                server.Listen(options.duelPlace);
+                server.Listen(options.duelPlace, static place => place.Use(new Doorkeeper().guard));
             server.AddServerHeader = false;
             server.Limits.MaxRequestBodySize = _maxBody;
             server.Limits.MaxRequestLineSize = _maxRequestLine;
-            // Others' connections must leave the game files and memory of its own.
-            if (options.isPrivate)
-                (server.Limits.MaxConcurrentConnections, server.Limits.KeepAliveTimeout) = (_maxConnections, _silence);
         });
         builder.Services.AddRoutingCore();
         // Ctrl+C and the system's wish to end belong to whoever started the service.

@@ -39,8 +39,7 @@ public partial class ShopSystem : BaseSystem<SDShopData>
             return;
         if (ShopSystemUtils.getRemainSaleShopRefreshTime() < 1)
             EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.normal).dispatch();
-        if (!isOverseas && ShopSystemUtils.getRemainRechargeItemRefreshTime() < 1)
-            refreshRechargeData(false);
+        renewPacks();
     }
 
     [BindSysEvent]
@@ -100,16 +99,18 @@ public partial class ShopSystem : BaseSystem<SDShopData>
 
     private bool isOverseas => _curChannelType == EnumChannelType.overseas;
 
+    private void renewPacks()
+    {
+        if (!isOverseas && ShopSystemUtils.getRemainRechargeItemRefreshTime() < 1)
+            refreshRechargeData(false);
+    }
+
     private void refreshRechargeData(bool isFirst)
     {
-        long now = UserSystemUtils.getCurServerTimeMillis();
-        saveData.rechargeItemRefreshTime = CommonUtils.getDayStartTime(now);
-        // After a rest the packs come late in the day: those of its videos count for them that the old ones haven't paid for.
-        ADRecordData record = GPlayer.data.user.adData.recordData;
-        int paid = saveData.rechargeMap.Where(static pack => pack.isGet).Max(static pack => GRechargeConfig.getG(pack.keyId)?.adCount) ?? 0;
-        if (!isFirst)
-            saveData.totalAdCount = TimeUtils.isSameDay(record.lastDayRefreshTime, now) ? Math.Clamp(saveData.totalAdCount - paid, 0, record.dayCount) : 0;
         saveData.rechargeMap.clear();
+        saveData.rechargeItemRefreshTime = CommonUtils.getDayStartTime(UserSystemUtils.getCurServerTimeMillis());
+        if (!isFirst)
+            saveData.totalAdCount = 0;
         GRechargeConfig.getGDic().forEachValue(row =>
         {
             var item = new RechargeItemData { keyId = row.key, isDouble = isOverseas };
@@ -146,6 +147,9 @@ public partial class ShopSystem : BaseSystem<SDShopData>
     {
         if (!result.isOk)
             return;
+        // Also while the shops rest: a day's videos earn that day's packs, no more and no less.
+        if (!saveData.rechargeMap.isEmpty())
+            renewPacks();
         ADRecordData record = GPlayer.data.user.adData.recordData;
         if (record.dayCount <= GConstant.dayAdMaxCount)
             saveData.totalAdCount++;

@@ -10,10 +10,12 @@ internal static class ClockRules
     {
         limit(ref save.user.energyData.useTime);
         limit(ref save.shop.saleItemRefreshTime);
-        limit(ref save.shop.rechargeItemRefreshTime);
         limit(ref save.pvp.lockTime);
-        limit(ref save.pvp.startTime);
         limit(ref save.user.signData.signTime);
+        // What lasts for whole days goes on ending at midnight. Packs that are older than the day's videos stay older.
+        long today = CommonUtils.getDayStartTime(now), ahead = CommonUtils.getDayStartTime(save.user.adData.recordData.lastDayRefreshTime) - today;
+        save.pvp.startTime = Math.Min(save.pvp.startTime, today);
+        save.shop.rechargeItemRefreshTime = Math.Min(save.shop.rechargeItemRefreshTime - Math.Max(0, ahead), today);
         limit(ref save.user.adData.recordData.lastDayRefreshTime);
         if (save.adventure.gameLevelingData is { curGameLevelingData: { } run } autoRun)
             // The claim asks for the time alone, and what is done stays done.

@@ -18,8 +18,11 @@ public class ServiceTests
         Assert.Equal("bytes", await service.get("/cdn/desktop/list.bundle"));
         await service.get("/logstores/store/track?APIVersion=0.6.0&text=" + Uri.EscapeDataString(new string('错', 4096)));
         Assert.Contains("APIVersion=0.6.0", File.ReadAllText(Path.Combine(service.folder, "track.log")));
-        await service.get("/logstores/store/track?__saveUuid=secret-id&x=1");
-        Assert.DoesNotContain("secret-id", File.ReadAllText(Path.Combine(service.folder, "track.log")));
+        await service.get("/logstores/store/track?__saveUuid=secret-id&_did=secret-id&message=openid%3adesktop_0123456789abcdef0123456789abcdef&x=1");
+        string log = File.ReadAllText(Path.Combine(service.folder, "track.log"));
+        Assert.DoesNotContain("secret-id", log);
+        Assert.DoesNotContain("0123456789abcdef", log);
+        Assert.EndsWith("&x=1\n", log);
     }
 
     [Theory]
@@ -223,10 +226,7 @@ public class ServiceTests
     [Fact]
     public async Task where_friends_meet_there_are_only_duels()
     {
-        using var free = new TcpListener(IPAddress.Loopback, 0);
-        free.Start();
-        var place = (IPEndPoint)free.LocalEndpoint;
-        free.Stop();
+        IPEndPoint place = findFreePlace();
         await using var service = await ServiceFixture.startAsync(place);
         string meeting = "http://" + place;
         using var stranger = new HttpClient();
@@ -239,6 +239,33 @@ public class ServiceTests
         Assert.Equal(0, (int)(await service.post(meeting + CLHttpServerRequest.proto_duel, "friend", new { op = "create" }))["result"]!);
         Assert.Equal(413, (int)(await service.post(meeting + CLHttpServerRequest.proto_duel, "friend", new { op = "create", profile = new string('a', 100_000) }))["code"]!);
         Assert.Equal(0, (int)(await service.post("/game/upload", "owner", new { body = "RgAA" }))["code"]!);
+    }
+
+    /// <summary>A stranger's silent connections would take files and memory from the game that serves, until it ends.</summary>
+    [Fact]
+    public async Task whoever_opens_hundreds_of_connections_keeps_few_and_disturbs_nobody()
+    {
+        IPEndPoint place = findFreePlace();
+        await using var service = await ServiceFixture.startAsync(place);
+        var stranger = new List<TcpClient>();
+        for (int i = 0; i < 300; i++)
+        {
+            stranger.Add(new TcpClient());
+            await stranger[i].ConnectAsync(place);
+        }
+        // The last one of all is closed at once.
+        Assert.Equal(0, await stranger[^1].GetStream().ReadAsync(new byte[1]).AsTask().WaitAsync(TimeSpan.FromSeconds(20)));
+        Assert.Equal(0, (int)(await service.post("/game/upload", "owner", new { body = "RgAA" }))["code"]!);
+        stranger.ForEach(connection => connection.Dispose());
+        await Task.Delay(500);
+        Assert.Equal(0, (int)(await service.post("http://" + place + CLHttpServerRequest.proto_duel, "friend", new { op = "create" }))["result"]!);
+    }
+
+    private static IPEndPoint findFreePlace()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        return (IPEndPoint)free.LocalEndpoint;
     }
 
     [Fact]

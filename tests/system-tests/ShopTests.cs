@@ -2,6 +2,8 @@ namespace Tarlo.Tests;
 
 public class ShopTests(RunningGame running) : RulesTest(running)
 {
+    private static long now => UserSystemUtils.getCurServerTimeMillis();
+
     private static void open() => EventAddAdvExpData.create(Enumerable.Range(1, 9).Sum(level => GAdventureLevelConfig.getG(level)!.advExp)).dispatch();
 
     private static string stock() => string.Join(' ', save.shop.saleMap.getValueList().OrderBy(ware => ware.serialID).Select(ware => $"{ware.saleID}×{ware.saleCount}"));
@@ -52,18 +54,50 @@ public class ShopTests(RunningGame running) : RulesTest(running)
         Assert.InRange(ShopSystemUtils.getRemainSaleShopRefreshTime(), 1, TimeUtils.hourToMillisecond(GConstant.waresRefreshTime));
     }
 
-    [Fact]
-    public void VideosWatchedWhileTheShopRestsCountForTheNewPacks()
+    /// <summary>A week of videos, the same ones each day, and each pack taken when it is there.</summary>
+    /// <param name="filling">How he who buys the shop out each evening fills it at noon of every so many days; "" never buys.</param>
+    /// <param name="videos">In the morning, at noon and in the evening.</param>
+    [Theory]
+    [InlineData("", 1, 3, 1, 2)]
+    [InlineData("video", 1, 3, 1, 2)]
+    [InlineData("level", 1, 3, 1, 2)]
+    [InlineData("video", 3, 0, 4, 9)]
+    [InlineData("level", 9, 10, 0, 5)]
+    public void WhoBuysTheShopOutEarnsAsMuchByVideos(string filling, int everyDays, params int[] videos)
     {
         open();
-        save.shop.saleMap.clear();
-        game.pass(TimeSpan.FromDays(1));
-        (save.user.adData.recordData.dayCount, save.shop.totalAdCount) = (4, 4);
-        EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
-        game.pass(TimeSpan.FromSeconds(1));
-        Assert.Equal(4, save.shop.totalAdCount.v);
-        game.pass(TimeSpan.FromDays(1));
-        Assert.Equal(0, save.shop.totalAdCount.v);
+        save.user.adData.isFreeAd = true;
+        pass(TimeUtils.getNextDailyTime(now) - now);
+        int before = UserSystemUtils.getDiamond();
+        for (int day = 0; day < 7; day++)
+        {
+            for (int visit = 0; visit < videos.Length; visit++)
+            {
+                pass(6 * TimeUtils.hourTime);
+                string fills = visit == 1 && day % everyDays == 0 ? filling : "";
+                if (fills == "level")
+                    EventAdventureLevelChangeData.create().dispatch();
+                for (int video = 0; video < videos[visit]; video++)
+                {
+                    bool isFilling = fills == "video" && video == 0;
+                    GameC.ad.showAd(GAdvertType.RefreshShop, () =>
+                    {
+                        if (isFilling)
+                            EventRefreshShopSaleMapData.create(EnumRefreshShopSaleType.ad).dispatch();
+                    }, static result => Assert.Fail(result.message));
+                }
+                pass(TimeUtils.secondTime);
+                foreach (RechargeItemData pack in ShopSystemUtils.getSortRechargeItemList())
+                    EventBuyRechargeItemData.create(pack.serialID).dispatch();
+            }
+            if (filling != "")
+                save.shop.saleMap.clear();
+            pass(TimeUtils.getNextDailyTime(now) - now);
+        }
+        int earned = GRechargeConfig.getGDic().Where(row => row.adCount <= videos.Sum()).Sum(static row => row.adDiamondNum);
+        Assert.Equal(7 * earned, UserSystemUtils.getDiamond() - before);
+
+        void pass(long milliseconds) => game.pass(TimeSpan.FromMilliseconds(milliseconds));
     }
 
     [Fact]

@@ -166,9 +166,11 @@ public class UserTests(RunningGame running) : RulesTest(running)
         long year = TimeUtils.dayTime * 365;
         save.user.energyData.count = 0;
         save.user.timeData.curServerTime += year;
-        save.user.energyData.useTime = save.shop.saleItemRefreshTime = save.user.timeData.curServerTime;
+        save.user.energyData.useTime = save.shop.saleItemRefreshTime = save.user.adData.recordData.lastDayRefreshTime = save.user.timeData.curServerTime;
+        save.shop.rechargeItemRefreshTime = save.pvp.startTime = CommonUtils.getDayStartTime(save.user.timeData.curServerTime);
         game.pass(TimeSpan.FromSeconds(1));
         Assert.InRange(save.shop.saleItemRefreshTime, 0, now);
+        Assert.Equal((CommonUtils.getDayStartTime(now), CommonUtils.getDayStartTime(now)), (save.shop.rechargeItemRefreshTime, save.pvp.startTime));
         game.pass(TimeSpan.FromMilliseconds(2 * UserSystemUtils.getEenergyRecorveryTime() + 1000));
         Assert.Equal(2, UserSystemUtils.getEnergy());
     }

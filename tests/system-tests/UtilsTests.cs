@@ -39,12 +39,14 @@ public class UtilsTests
         Assert.True(wrong.Length <= 2, string.Join(' ', wrong));
     }
 
+    /// <summary>Old saves go on with these draws.</summary>
     [Fact]
     public void SeededDrawsRepeatAndUseUpARound()
     {
         var tool = new GRandomWeightTool([DIntData.create(2, 7), DIntData.create(1, 8)]);
-        uint seed = 5, other = 5;
-        Assert.Equal(Enumerable.Range(0, 20).Select(_ => tool.random(ref seed)), Enumerable.Range(0, 20).Select(_ => tool.random(ref other)));
+        uint seed = 5;
+        Assert.Equal([8, 8, 7, 8, 7, 8, 7, 8, 8, 8, 7, 7], Enumerable.Range(0, 12).Select(_ => tool.random(ref seed)));
+        Assert.Equal(14997169u, seed);
 
         GRandomWeightTool.GRandomWeightNotResetLogic round = tool.createNRLogic();
         for (int i = 0; i < 5; i++)

@@ -16,7 +16,7 @@ public partial class GGuideConfig : BaseConfig
     [Text] public string content = "";
     [Unread] public int type;
     [RowOf<GGuideConfig>(Optional = true)] public int preGuideId;
-    /// <summary>Place of the text: x, and y below the top of the window.</summary>
+    /// <summary>Place of the text: x, and y from the top of the window, or of the screen where there is none.</summary>
     [Count(2)] public float[] textOffset = [];
     /// <summary>[width, height] of the window; empty takes that of the thing it shows.</summary>
     public int[] highLightSize = [];

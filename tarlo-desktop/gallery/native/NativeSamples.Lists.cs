@@ -41,11 +41,11 @@ internal static partial class NativeSamples
     }
 
     /// <summary>Pages of two rows and three columns.</summary>
-    public static UISPageView<SampleCell> pageView(SceneObject parent, int count, bool isLooping = true)
+    public static UISPageView<SampleCell> pageView(SceneObject parent, int count)
     {
         SceneObject view = frame(parent, 480, 330, 3 * _cell + 2 * _gap, 2 * _cell + _gap);
         model(view, _cell, _cell);
-        view.add(new SPageView { _scrollType = SScrollType.Horizontal, _row = 2, _column = 3, _loop = isLooping, _horizontalSpace = _gap, _verticalSpace = _gap, _pageSpace = 40 });
+        view.add(new SPageView { _scrollType = SScrollType.Horizontal, _row = 2, _column = 3, _loop = true, _horizontalSpace = _gap, _verticalSpace = _gap, _pageSpace = 40 });
         var pages = new UISPageView<SampleCell>();
         pages.init(view);
         pages.setDataAction((cell, index) => show(pages.getGrid(cell)!, index));

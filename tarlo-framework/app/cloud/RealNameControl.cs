@@ -68,7 +68,7 @@ public class RealNameControl
         else if (!isNeedCheck())
         {
             callback(_passed);
-            TimeDriver.instance.setTimeOut(() => checkAntiAddict(result => Ctrl.print("RealNameControl 防成谜检查：" + result.code + " " + result.message)), _recheckDelay);
+            TimeDriver.instance.setTimeOut(() => checkAntiAddict(result => Ctrl.print("RealNameControl 防成谜检查：" + Json.toText(result))), _recheckDelay);
         }
         else if (player.cid.Length > 0)
             doCheckAntiAddict(player.cid, callback);

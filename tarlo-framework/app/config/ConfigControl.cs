@@ -59,7 +59,10 @@ public partial class ConfigControl
         long start = Ctrl.getTimer();
         ThreadControl.addAssistFunc(() =>
         {
-            ConfigReadData? read = tryRead(bytes);
+            var stream = new BytesReadStream(bytes);
+            ConfigReadData? read = tryRead(stream);
+            // Of what was packed: machines compress it differently.
+            digest = Convert.ToHexStringLower(SHA256.HashData(stream.getBuf()))[.._digestLength];
             ThreadControl.addMainFunc(() => onRead(read, start));
         });
     }
@@ -94,15 +97,11 @@ public partial class ConfigControl
         }
     }
 
-    private ConfigReadData? tryRead(byte[] bytes)
+    private ConfigReadData? tryRead(BytesReadStream stream)
     {
         try
         {
-            var stream = new BytesReadStream(bytes);
-            ConfigReadData? data = doRead(stream);
-            // Of what was packed: machines compress it differently.
-            digest = Convert.ToHexStringLower(SHA256.HashData(stream.getBuf()))[.._digestLength];
-            return data;
+            return doRead(stream);
         }
         catch (Exception e)
         {
@@ -172,7 +171,7 @@ public partial class ConfigControl
     {
         if (bytes == null)
             return;
-        if (doRead(new BytesReadStream(bytes)) is not { } data)
+        if (tryRead(new BytesReadStream(bytes)) is not { } data)
         {
             Ctrl.warnLog("configLoadHotfix失败");
             return;

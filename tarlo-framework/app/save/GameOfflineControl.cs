@@ -215,7 +215,13 @@ public class GameOfflineControl
 
     public void onSave(int delay) => saveOnce();
 
-    private void onApplicationQuit() => saveOnce();
+    private void onApplicationQuit()
+    {
+        saveOnce();
+        // Whoever copies a whole folder goes on after the save.
+        if (_hasToldOther)
+            Machine.current.device.keepKnown();
+    }
 
     /// <summary>Queues one write of the save as it is now; nothing before it has been loaded.</summary>
     public void saveOnce()
@@ -237,11 +243,8 @@ public class GameOfflineControl
         _stream.writeInt(version);
         _stream.writeByteArr(Player.packText(text));
         FileState state = write(file);
-        if (file.wasReplaced && !_hasToldOther)
-        {
-            _hasToldOther = true;
-            ThreadControl.addMainFunc(static () => LauncherDialog.show("游戏开着的时候，有人换了存档文件。换进来的那份没有丢，它改了名，还在原处。\n要用它，请先关闭游戏，再复制一次。", "", "确定", "", null, null));
-        }
+        if (file.replacement is { Length: > 0 } other)
+            ThreadControl.addMainFunc(() => onReplaced(FileUtils.getFileName(other), FileUtils.getFileName(file.path)));
         bool isTold = _hasToldFailure;
         _hasToldFailure = state != FileState.Done;
         if (state == FileState.Done)
@@ -251,7 +254,25 @@ public class GameOfflineControl
             ThreadControl.addMainFunc(() => tellAtExit(message, file));
         // Told once, and again only after a write has succeeded in between.
         else if (!isTold)
-            ThreadControl.addMainFunc(() => LauncherDialog.show(message, "", "确定", "", null, null));
+            ThreadControl.addMainFunc(() => tell(message));
+    }
+
+    /// <summary>The last write of all finds no screen any more.</summary>
+    private static void tell(string message)
+    {
+        if (TarloSetup.exited)
+            Machine.current.window.tell(message);
+        else
+            LauncherDialog.show(message, "", "确定", "", null, null);
+    }
+
+    private void onReplaced(string other, string own)
+    {
+        if (_hasToldOther)
+            return;
+        _hasToldOther = true;
+        Machine.current.device.keepKnown();
+        tell($"游戏开着的时候，存档文件被换过。换进来的那份没有丢，现在叫“{other}”。\n要用它，请先关闭游戏，再复制一次，或用它替换“{own}”。");
     }
 
     private FileState write(KeptFile file)

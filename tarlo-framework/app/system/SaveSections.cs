@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace TarloEngine;
 
 /// <summary>Finds a system's section in the player's save by the name of its class: SDUserData lies in the field "user".</summary>
@@ -13,7 +11,7 @@ public static class SaveSections
             return null;
         }
         string name = getFieldName(section);
-        var value = data.GetType().GetField(name, BindingFlags.Public | BindingFlags.Instance)?.GetValue(data) as BaseSaveData;
+        var value = GenericUtils.getObjectFieldValue<BaseSaveData>(data, name);
         if (value == null)
             Ctrl.errorLog("存档数据中不该找不到" + name);
         return value;

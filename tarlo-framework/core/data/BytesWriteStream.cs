@@ -67,16 +67,14 @@ public partial class BytesWriteStream : PoolObject
 
     public void setPosition(int value)
     {
-        if (value < 0)
-            Ctrl.throwError("位置不能小于0");
-        else if (value > _length)
-            tailError();
-        else
+        if (value > _length)
         {
-            _position = value;
+            tailError();
             return;
         }
-        _position = value < 0 ? 0 : _length;
+        _position = Math.Max(0, value);
+        if (value < 0)
+            Ctrl.throwError("位置不能小于0");
     }
 
     public override void clear()
@@ -132,7 +130,6 @@ public partial class BytesWriteStream : PoolObject
         if (!_canGrow)
         {
             tailError();
-            _position = _length;
             return false;
         }
         if (end > _buf.Length)
@@ -143,7 +140,12 @@ public partial class BytesWriteStream : PoolObject
 
     private void grow(int size) => Array.Resize(ref _buf, BytesUtils.getCapacitySize(size));
 
-    private void tailError() => Ctrl.throwError("遇到文件尾,pos:" + _position + " length:" + _length);
+    private void tailError()
+    {
+        int pos = _position;
+        _position = _length;
+        Ctrl.throwError("遇到文件尾,pos:" + pos + " length:" + _length);
+    }
 
     /// <summary>The next bytes to fill; none if they don't fit.</summary>
     private Span<byte> take(int n)

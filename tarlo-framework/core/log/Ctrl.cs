@@ -139,11 +139,11 @@ public static class Ctrl
 
     public static void printNowStackTrace() => print(getStackTrace());
 
-    /// <summary>Takes in what the machine logs itself, unless it is the echo of a line written here.</summary>
+    /// <summary>Takes in what the machine logs itself, unless it is the echo of a line written here. It stands on the console already.</summary>
     public static void onSystemLog(string text, string stackTrace, int engineLogType)
     {
         if (_selfLoggingCount < 1 && TarloSetting.needLog)
-            toLog(text, stackTrace, SLogType.getSLogType(engineLogType));
+            sendLog(text, text + "\n" + stackTrace, SLogType.getSLogType(engineLogType));
     }
 
     /// <summary>Logs a builder's text whether or not logging is on; for logic that has its own switch.</summary>

@@ -42,9 +42,11 @@ public class RandomWeightTool
             Ctrl.warnLog("randomListNoRepeat len非法");
             len = _dintArr.Length;
         }
+        if (_weight == 0)
+            return;
         var used = new bool[_dintArr.Length];
         int weight = _weight;
-        for (; len > 0 && weight > 0; len--)
+        for (; len > 0; len--)
         {
             int index = pick(used, draw(weight));
             if (index == -1)

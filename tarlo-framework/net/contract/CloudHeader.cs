@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace TarloEngine;
 
 /// <summary>The signed identity that each request to the game's service carries in "x-hero-ci".</summary>
@@ -21,7 +18,7 @@ public class CloudHeader
 
     /// <summary>The signature that fits this header and the body sent with it.</summary>
     public string signatureOf(string body, long signKey) =>
-        md5(uid + aid + did + oid + ts + rd + md5(body) + genKey(signKey));
+        StringUtils.md5(uid + aid + did + oid + ts + rd + StringUtils.md5(body) + genKey(signKey));
 
     /// <summary>The text of a key: its digits twice, 16 characters of them.</summary>
     public static string genKey(long key)
@@ -29,6 +26,4 @@ public class CloudHeader
         string text = $"{key}{key}";
         return text.Length > 16 ? text[..16] : text;
     }
-
-    private static string md5(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 }

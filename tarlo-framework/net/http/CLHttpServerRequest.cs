@@ -9,8 +9,9 @@ public partial class CLHttpServerRequest : TextHttpRequest
 {
     private const int _clientKind = 8;
 
-    /// <summary>Asked once: some systems change it with the network.</summary>
-    private static readonly string _machine = Environment.MachineName;
+    /// <summary>By its number where the system has one, since machines of a kind may share their name. Asked once: that may change with the network.</summary>
+    private static readonly string _machine =
+        WholeFile.read("/etc/machine-id", out byte[] number, out _) == FileState.Done ? Encoding.UTF8.GetString(number) : Environment.MachineName;
 
     private readonly string _path;
     private readonly string _uuid;

@@ -106,7 +106,7 @@ public class FGUILoader : Loader
         try
         {
             var picture = new Texture(name, bytes);
-            if ((long)picture.width * picture.height <= maxNetPixels)
+            if ((long)picture.width * picture.height <= maxNetPixels && PngData.fits(bytes, picture.width, picture.height))
                 return picture;
             picture.release();
         }

@@ -42,10 +42,14 @@ public partial class BoardResDetailLogic
         if (!SpriteSystemUtils.checkSpriteSpaceEnough())
             return;
         EventOpenSpriteEggData.create(showData.resId).dispatch();
-        int left = (int)(ResUtils.getResDataById(showData.resId)?.count ?? 0);
-        if (left > 0)
-            model.numLb.text = left.ToString();
-        else
+        if (!ResUtils.isResDataEnough(showData.resId, 1))
             dispose(-1);
+    }
+
+    [BindSysEvent]
+    private void onResUpdate(EventResUpdateData evt)
+    {
+        if (showData.openType == EnumResDetailOpenType.bag)
+            model.numLb.text = ResUtils.getCount(showData.resId).ToString();
     }
 }

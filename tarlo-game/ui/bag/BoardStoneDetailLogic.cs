@@ -23,7 +23,7 @@ public partial class BoardStoneDetailData
 /// <summary>A stone: what it gives, its set, and its next level.</summary>
 public partial class BoardStoneDetailLogic
 {
-    private const float _heightWithoutButtons = 756;
+    private const float _heightWithoutButtons = 850;
     private const string _atMost = "已达到最大等级";
     private const uint _plainText = 0x75558AFF, _activeText = 0x9A4523FF;
 
@@ -109,8 +109,7 @@ public partial class BoardStoneDetailLogic
 
     private void refreshResUI()
     {
-        model.resList.visible = !isMaxLevel && !isShownOnly;
-        model.costLb.visible = !isShownOnly;
+        model.resList.visible = !isMaxLevel;
         model.costLb.text = isMaxLevel ? _atMost : "强化消耗";
         model.limitLb.text = model.resList.visible && isHeld && wantedLevel > 0 ? "需要冒险等级" + wantedLevel : "";
         if (model.resList.visible)

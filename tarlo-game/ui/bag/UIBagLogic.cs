@@ -76,8 +76,9 @@ public partial class UIBagLogic
 
     private void onStoneSortBtn(int type)
     {
-        if (type != GPlayer.data.bag.stoneSortType)
-            EventStoneFormatData.create(type).dispatch();
+        if (type == GPlayer.data.bag.stoneSortType)
+            return;
+        EventStoneFormatData.create(type).dispatch();
         model.splitController.selectedIndex = _normal;
     }
 
@@ -97,18 +98,16 @@ public partial class UIBagLogic
 
     // ---- splitting ----
 
-    private void onSplitBtn()
-    {
-        clearPicked();
-        model.splitController.selectedIndex = _split;
-        // Another button lies here now.
-        Stage.tellUncovered();
-    }
+    private void onSplitBtn() => beginWith(_split);
 
-    private void onCancelBtn()
+    private void onCancelBtn() => beginWith(_normal);
+
+    private void beginWith(int mode)
     {
         clearPicked();
-        model.splitController.selectedIndex = _normal;
+        model.splitController.selectedIndex = mode;
+        // Other buttons lie here now.
+        Stage.tellUncovered();
     }
 
     private void clearPicked()
@@ -165,7 +164,7 @@ public partial class UIBagLogic
         if (evt.moduleType != EnumViewModuleType.pack)
             return;
         model.bagController.selectedIndex = _res;
-        onCancelBtn();
+        updateBagNavUI();
         refreshResUI();
     }
 

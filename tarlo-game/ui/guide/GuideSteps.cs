@@ -109,18 +109,35 @@ internal static class GuideSteps
             return;
         }
         foreach ((int step, GuideTarget target) in _steps)
-        {
-            if (!GuideSystemUtils.isGuidable(step) || !GuideMoments.isNow(step))
-                continue;
-            bool isTapped = GGuideConfig.getG(step)!.isTouch == 0;
-            if (target.find() is not { } thing || !isReachable(thing, isTapped))
-                continue;
-            // The tap that ended the last step may have called for a board.
-            if (GameC.fgui.isOpening || step == _firstInTown && (_seenFor += interval) < _firstSight)
+            if (findReachable(step, target) is { } thing)
+            {
+                if (step != _firstInTown || (_seenFor += interval) >= _firstSight)
+                    enter(step, target, thing);
                 return;
-            GuideSystemUtils.tryEnterGuide(step, isTapped ? thing : null, isTapped || !target.isLit ? null : thing);
+            }
+    }
+
+    /// <summary>Offers one step at once, on the same conditions: for screens that have just come to it.</summary>
+    public static void offer(int wanted)
+    {
+        if (!isFree)
             return;
-        }
+        foreach ((int step, GuideTarget target) in _steps)
+            if (step == wanted && findReachable(step, target) is { } thing)
+                enter(step, target, thing);
+    }
+
+    /// <summary>What the step points at, if it is due and the player can use it now.</summary>
+    private static UIObject? findReachable(int step, GuideTarget target) =>
+        GuideSystemUtils.isGuidable(step) && GuideMoments.isNow(step) && target.find() is { } thing && isReachable(thing, isTapped(step)) ? thing : null;
+
+    private static bool isTapped(int step) => GGuideConfig.getG(step)!.isTouch == 0;
+
+    private static void enter(int step, GuideTarget target, UIObject thing)
+    {
+        // The tap that ended the last step may have called for a board.
+        if (!GameC.fgui.isOpening)
+            GuideSystemUtils.tryEnterGuide(step, isTapped(step) ? thing : null, isTapped(step) || !target.isLit ? null : thing);
     }
 
     /// <summary>Offers what a unit's turn waits for; false when the turn can go on.</summary>

@@ -7,9 +7,9 @@ namespace TarloGame;
 public partial class TopGuideCompLogic
 {
     private const int _slideTime = 300, _fadeTime = 200;
-    private const int _fromAbove = 1, _fromBelow = 2;
+    private const int _fromBelow = 2;
     private const float _handOverlap = 60, _handShare = 0.4f;
-    private const float _away = 1000, _textHeight = 190, _textWithoutWindow = 400, _handRoom = 70, _textGap = 40;
+    private const float _away = 1000;
 
     private GGuideConfig _step = null!;
     private UIObject? _touchGo, _highLightGo;
@@ -93,23 +93,16 @@ public partial class TopGuideCompLogic
         placeWindow(new Rect(-_away, 0, window.width, window.height));
         model.content.visible = true;
         float x = _step.textOffset[0];
-        float y = getTextPlace(window);
-        showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, y), () =>
+        // A board may still be on its way in: the text comes to where the window will be.
+        showTweenTag1 = Tween.normal.create(x - _away, x, _slideTime, place => content.textContent.setXY(place, getTextPlace(getGuidePostion())), () =>
         {
             showTweenTag1 = 0;
             fadeIn();
         }, EaseType.OutQuad);
-        content.textContent.setXY(x - _away, y);
+        content.textContent.setXY(x - _away, getTextPlace(window));
     }
 
-    /// <summary>Above the window with room for the hand; below it where the step says so or no room is left.</summary>
-    private float getTextPlace(Rect window)
-    {
-        if (window.height <= 0)
-            return _textWithoutWindow;
-        float y = window.y + _step.textOffset[1] - (_step.isHand == _fromAbove ? _handRoom : 0);
-        return _step.textOffset[1] < 0 && y >= 0 ? y : Math.Min(window.y + window.height + _textGap, model.height - _textHeight);
-    }
+    private float getTextPlace(Rect window) => (window.height > 0 ? window.y : 0) + _step.textOffset[1];
 
     private void fadeIn()
     {

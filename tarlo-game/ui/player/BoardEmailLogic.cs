@@ -34,8 +34,11 @@ public partial class ItemEmailLogic
     private const int _second = 1000, _decade = 315_360_000;
 
     private int _emailID;
-    /// <summary>Milliseconds until the mail expires; 0 for one that stays.</summary>
-    private long _curRemainTime;
+    /// <summary>When the mail expires, in milliseconds; 0 for one that stays.</summary>
+    private long _expiry;
+    private long _shownMinutes;
+
+    private long _curRemainTime => _expiry - UserSystemUtils.getCurServerTimeMillis();
 
     public void setInfo(int emailID)
     {
@@ -45,8 +48,8 @@ public partial class ItemEmailLogic
         model.stateController.selectedIndex = mail.is_new ? EnumItemEmailState.unread : EnumItemEmailState.read;
         (model.titleLb.text, model.contentLb.text) = (mail.title ?? "", mail.subtitle ?? "");
         long left = mail.expire_time - UserSystemUtils.getCurServerTimeMillis() / _second;
-        _curRemainTime = mail.is_top > 0 || left > _decade ? 0 : left * _second;
-        if (_curRemainTime > 0)
+        _expiry = mail.is_top > 0 || left > _decade ? 0 : mail.expire_time * _second;
+        if (_expiry > 0)
             showRemainTime();
         else
             model.tipLb.text = mail.is_top > 0 ? "永久置顶" : "长期有效";
@@ -56,13 +59,14 @@ public partial class ItemEmailLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_curRemainTime <= 0)
-            return;
-        long minute = _curRemainTime / TimeUtils.minuteTime;
-        _curRemainTime -= delay;
-        if (_curRemainTime / TimeUtils.minuteTime != minute || _curRemainTime < 1)
+        if (_expiry > 0 && _curRemainTime / TimeUtils.minuteTime != _shownMinutes)
             showRemainTime();
     }
 
-    private void showRemainTime() => model.tipLb.text = _curRemainTime < TimeUtils.minuteTime ? "剩余：1分" : "剩余：" + stringTools.setSecondToShopTime(_curRemainTime / _second);
+    private void showRemainTime()
+    {
+        long left = _curRemainTime;
+        _shownMinutes = left / TimeUtils.minuteTime;
+        model.tipLb.text = _shownMinutes < 1 ? "剩余：1分" : "剩余：" + stringTools.setSecondToShopTime(left / _second);
+    }
 }

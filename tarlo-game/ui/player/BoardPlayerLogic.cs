@@ -94,6 +94,9 @@ public partial class BoardPlayerLogic
     private void onNewDay(EventNewdayData evt) => model.signBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]
+    private void onNewMail(EventRequestEmailData evt) => model.emailBtn.redPointTip.logic.refreshRed();
+
+    [BindSysEvent]
     private void onGetEmailReward(EventGetEmailRewardData evt) => model.emailBtn.redPointTip.logic.refreshRed();
 
     [BindSysEvent]

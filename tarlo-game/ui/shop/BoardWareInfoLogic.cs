@@ -27,13 +27,11 @@ public partial class BoardWareInfoLogic
         {
             if (UserSystemUtils.getDiamond() < price)
                 TopTextInfoLogic.refuse("钻石不足！");
+            else if (!GPlayer.data.shop.saleMap.contains(ware.serialID))
+                // The shop has renewed while the board stood here.
+                TopTextInfoLogic.refuse("杂货店刚刚换了货");
             else
-            {
-                // The shop may have renewed while the board stood here.
-                if (!GPlayer.data.shop.saleMap.contains(ware.serialID))
-                    TopTextInfoLogic.refuse("杂货店刚刚换了货");
                 EventBuySaleShopWareData.create(ware.serialID).dispatch();
-            }
             dispose(-1);
         });
     }

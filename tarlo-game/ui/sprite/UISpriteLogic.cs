@@ -1,11 +1,8 @@
-using Tarlo.Host;
-
 namespace TarloGame;
 
 /// <summary>The sprite tab: one sprite on its stage, four pages about it, and the grid of all sprites.</summary>
 public partial class UISpriteLogic
 {
-    private const int _manySprites = 14;
     private const int _developerGift = 5000, _developerExperience = 2000;
 
     private GSpriteInfoConfig? spriteInfo;
@@ -172,14 +169,14 @@ public partial class UISpriteLogic
         {
             case EnumUISpriteModuleType.upgrade:
                 model.upgrade.logic.refreshRedPointTip();
-                GuideSystemUtils.tryEnterGuide(905, model.upgrade.upgradeBtn, null);
+                GuideSteps.offer(905);
                 break;
             case EnumUISpriteModuleType.namePlate:
                 model.namePlate.logic.refreshRedPointTip();
-                GuideSystemUtils.tryEnterGuide(1301, null, model.namePlate);
+                GuideSteps.offer(1301);
                 break;
             case EnumUISpriteModuleType.talent:
-                GuideSystemUtils.tryEnterGuide(1401, null, model.talent);
+                GuideSteps.offer(1401);
                 break;
         }
     }
@@ -196,19 +193,15 @@ public partial class UISpriteLogic
         if (SpriteSystemUtils.getSelectedSprite() is { newSprite: true } shown)
             EventSelectNewSpriteData.create(shown.serialID).dispatch();
         refreshSpriteList(true);
-        GuideSystemUtils.tryEnterGuide(902, model.spriteList.spriteList.getChildAt(0), null);
-        if (SpriteSystemUtils.getSpriteCount() <= _manySprites)
-            return;
-        SpriteBaseInfo panel = model.baseInfo;
-        Vector2 point = panel.transformPoint(new Vector2(panel.releaseBtn.x + panel.releaseBtn.width / 2, panel.releaseBtn.y + panel.releaseBtn.height / 2), model.parent!);
-        GuideSystemUtils.tryEnterGuide(1801, point, null);
+        GuideSteps.offer(902);
+        GuideSteps.offer(1801);
     }
 
     [BindSysEvent]
     private void onGuidePassedEvent(EventGuideSetPassedData evt)
     {
-        GuideSystemUtils.tryEnterGuide(903, null, model.guideArea);
-        GuideSystemUtils.tryEnterGuide(904, model.spriteInfoNav.upgradeBtn, null);
+        GuideSteps.offer(903);
+        GuideSteps.offer(904);
     }
 
     /// <summary>For developers; the layout hides the button.</summary>

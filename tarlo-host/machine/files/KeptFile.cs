@@ -21,15 +21,14 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
     private readonly byte[] _held = new byte[SHA256.HashSizeInBytes];
     private KeptState? _state;
     private bool _isLocked, _isBehind;
-    private DateTime _time;
 
     public string path { get; } = path;
 
     /// <summary>What is wrong with the file or its copy; "" when all is well.</summary>
     public string fault { get; private set; } = "";
 
-    /// <summary>Before the last write, somebody had put another file in its place. That one was put aside.</summary>
-    public bool wasReplaced { get; private set; }
+    /// <summary>Where the last write has put aside what somebody else had put there since the one before; "" if nobody had.</summary>
+    public string replacement { get; private set; } = "";
 
     /// <summary>Reads the newest whole one; the bytes are empty if there is none.</summary>
     public KeptState read(out byte[] bytes)
@@ -85,23 +84,35 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
         foreach (string useless in _useless)
             WholeFile.putAside(useless);
         _useless.Clear();
-        wasReplaced = isReplaced();
-        if (wasReplaced)
-            WholeFile.putAside(path);
+        replacement = "";
         FileState copied = _copy.write(bytes, _held, _isLocked || _isBehind, out error);
         // A file that is newer than its copy would pass for a damaged one.
         if (copied == FileState.DiskFull || _isLocked)
             return copied;
-        _isBehind = WholeFile.write(path, bytes, out string ownError) != FileState.Done;
+        _isBehind = !makePlace() || WholeFile.write(path, bytes, out string ownError) != FileState.Done;
         if (_isBehind)
             return copied;
         _copy.sum.CopyTo(_held);
-        _time = File.GetLastWriteTimeUtc(path);
         return FileState.Done;
     }
 
-    private bool isReplaced() => File.GetLastWriteTimeUtc(path) != _time
-        && WholeFile.read(path, makesSense, out byte[] own, out _) == KeptState.Whole && !SHA256.HashData(own).AsSpan().SequenceEqual(_held);
+    /// <summary>
+    /// Puts aside what isn't this owner's, also a file that is still being copied there. Its time would tell nothing: copies keep that of
+    /// their source. False while it can't be touched.
+    /// </summary>
+    private bool makePlace()
+    {
+        switch (WholeFile.read(path, bytes => SHA256.HashData(bytes).AsSpan().SequenceEqual(_held), out _, out _))
+        {
+            case KeptState.Damaged:
+                replacement = WholeFile.putAside(path);
+                return replacement != "";
+            case KeptState.Locked:
+                return false;
+            default:
+                return true;
+        }
+    }
 
     /// <summary>Its owner can't use what was read: both are put aside, and there is none.</summary>
     public void putAside()

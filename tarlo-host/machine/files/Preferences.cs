@@ -17,11 +17,11 @@ public sealed class Preferences
             Console.Error.WriteLine($"{path}: {_file.fault}");
     }
 
-    public string getText(string key, string standard = "") =>
-        _values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString()! : standard;
+    public string getText(string key) =>
+        _values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString()! : "";
 
-    public int getInt(string key, int standard = 0) =>
-        _values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number) ? number : standard;
+    public int getInt(string key) =>
+        _values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number) ? number : 0;
 
     public bool has(string key) => _values.ContainsKey(key);
 

@@ -8,6 +8,7 @@ public static class WholeFile
     /// <summary>End of the name that a file has until it is written whole.</summary>
     public const string UNFINISHED = ".tmp";
 
+    private const int _mostAside = 100;
     private const int _diskFullWindows = unchecked((int)0x80070070), _handleDiskFullWindows = unchecked((int)0x80070027);
     private const int _noSpaceUnix = 28, _quotaUnix = 122, _quotaMac = 69;
 
@@ -92,23 +93,35 @@ public static class WholeFile
         }
     }
 
-    /// <summary>Renames what can't be used to a name of its own that ends in ".bad", so that nothing takes its place.</summary>
-    public static void putAside(string path)
+    /// <summary>
+    /// Renames what can't be used to its name and ".bad", and answers that; "" when it stays where it is. Earlier ones keep numbers: only
+    /// a program that does harm again and again fills them all, and then the oldest gives way.
+    /// </summary>
+    public static string putAside(string path)
     {
+        string aside = path + ".bad";
         try
         {
-            string free = path + ".bad";
-            for (int i = 2; File.Exists(free) || Directory.Exists(free); i++)
-                free = $"{path}.{i}.bad";
-            if (Directory.Exists(path))
-                Directory.Move(path, free);
-            else if (File.Exists(path))
-                File.Move(path, free);
+            if (!Path.Exists(path))
+                return "";
+            // A name that is free has the earliest time of all.
+            if (Path.Exists(aside))
+                move(aside, Enumerable.Range(2, _mostAside).Select(i => $"{path}.{i}.bad").MinBy(File.GetLastWriteTimeUtc)!);
+            move(path, aside);
+            return aside;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // It stays where it is.
+            return "";
         }
+    }
+
+    private static void move(string from, string to)
+    {
+        if (Directory.Exists(from))
+            Directory.Move(from, to);
+        else
+            File.Move(from, to, true);
     }
 
     private static bool isDiskFull(int code) => OperatingSystem.IsWindows()

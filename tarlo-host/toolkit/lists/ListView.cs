@@ -1,4 +1,3 @@
-using Guard = Tarlo.Host.Guard;
 using System.Numerics;
 using Tarlo.Layout;
 
@@ -135,7 +134,7 @@ public sealed class ListView : Component
     // ---- scrolling and size ----
 
     /// <summary>Brings a cell into view, together with the margin around it: the first cell shows the list's very beginning.</summary>
-    public void scrollToView(int index, bool animated = false)
+    public void scrollToView(int index)
     {
         layout();
         if (scrollPane == null || index < 0 || index >= numItems)
@@ -143,7 +142,7 @@ public sealed class ListView : Component
         UIObject? cell = _isVirtual ? null : getChildAt(index);
         Vector2 place = cell == null ? placeOf(index, cellsInLine()) : new Vector2(cell.x, cell.y);
         Vector2 size = cell == null ? _cellSize : new Vector2(cell.width, cell.height);
-        scrollPane.scrollToView(place - new Vector2(_margin.X, _margin.Y), size + new Vector2(_margin.X + _margin.Z, _margin.Y + _margin.W), animated);
+        scrollPane.scrollToView(place - new Vector2(_margin.X, _margin.Y), size + new Vector2(_margin.X + _margin.Z, _margin.Y + _margin.W));
         layout();
     }
 

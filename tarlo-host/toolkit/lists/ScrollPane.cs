@@ -8,15 +8,14 @@ public sealed class ScrollPane
 {
     private const float friction = 0.0035f;
     private const float bounceTime = 180;
-    private const float jumpTime = 300;
     private const float _markWidth = 6, _leastMark = 40, _leastHidden = 12;
     private const uint _markColor = 0x4A2C5E99;
 
     private readonly Component _owner;
     private readonly ScrollMode _mode;
     private Vector2 _position, _speed, _from, _to;
-    private float _time, _duration;
-    private bool _isDragged;
+    private float _time;
+    private bool _isDragged, _isReturning;
 
     internal ScrollPane(Component owner, ScrollMode mode)
     {
@@ -25,23 +24,20 @@ public sealed class ScrollPane
     }
 
     /// <summary>How far the content is moved away from its beginning.</summary>
-    public float x { get => _position.X; set => moveTo(new Vector2(value, _position.Y), false); }
+    public float x { get => _position.X; set => moveTo(new Vector2(value, _position.Y)); }
 
-    public float y { get => _position.Y; set => moveTo(new Vector2(_position.X, value), false); }
+    public float y { get => _position.Y; set => moveTo(new Vector2(_position.X, value)); }
 
     /// <summary>0 at the beginning, 1 at the end.</summary>
     public float percY => end.Y > 0 ? Math.Clamp(_position.Y / end.Y, 0, 1) : 0;
 
-    public void scrollTop(bool animated = false) => moveTo(Vector2.Zero, animated);
-
     /// <summary>Brings a child into view.</summary>
-    public void scrollToView(UIObject child, bool animated = false) =>
-        scrollToView(new Vector2(child.x, child.y), new Vector2(child.width, child.height), animated);
+    public void scrollToView(UIObject child) => scrollToView(new Vector2(child.x, child.y), new Vector2(child.width, child.height));
 
-    internal void scrollToView(Vector2 place, Vector2 size, bool animated)
+    internal void scrollToView(Vector2 place, Vector2 size)
     {
         Vector2 view = new(_owner.width, _owner.height);
-        moveTo(Vector2.Max(Vector2.Min(_position, place), place + size - view), animated);
+        moveTo(Vector2.Max(Vector2.Min(_position, place), place + size - view));
     }
 
     internal bool goesVertically => _mode is ScrollMode.Vertical or ScrollMode.Both;
@@ -63,25 +59,11 @@ public sealed class ScrollPane
 
     private Vector2 allowed => new(goesHorizontally ? 1 : 0, goesVertically ? 1 : 0);
 
-    private void moveTo(Vector2 target, bool animated)
+    private void moveTo(Vector2 target)
     {
-        target = Vector2.Clamp(target, Vector2.Zero, end);
         _speed = Vector2.Zero;
-        if (animated && target != _position)
-            glide(target, jumpTime);
-        else
-        {
-            _duration = 0;
-            _position = target;
-        }
-    }
-
-    private void glide(Vector2 target, float duration)
-    {
-        _from = _position;
-        _to = target;
-        _time = 0;
-        _duration = duration;
+        _isReturning = false;
+        _position = Vector2.Clamp(target, Vector2.Zero, end);
     }
 
     /// <summary>The content got smaller.</summary>
@@ -91,7 +73,7 @@ public sealed class ScrollPane
     {
         _isDragged = true;
         _speed = Vector2.Zero;
-        _duration = 0;
+        _isReturning = false;
     }
 
     /// <summary>The finger moved; beyond the edge the content follows half as far.</summary>
@@ -105,7 +87,7 @@ public sealed class ScrollPane
 
     internal void dragEnd() => _isDragged = false;
 
-    internal void wheel(float steps) => moveTo(_position - new Vector2(goesVertically ? 0 : steps * 90, goesVertically ? steps * 90 : 0), false);
+    internal void wheel(float steps) => moveTo(_position - new Vector2(goesVertically ? 0 : steps * 90, goesVertically ? steps * 90 : 0));
 
     /// <summary>A bar at the edge tells that there is more than can be seen, and where one is.</summary>
     internal void drawMark(DrawList list, in DrawState state)
@@ -143,16 +125,11 @@ public sealed class ScrollPane
             _speed *= MathF.Exp(-milliseconds * 0.01f);
             return;
         }
-        if (_duration > 0)
+        if (_isReturning)
         {
-            _time += milliseconds;
-            if (_time >= _duration)
-            {
-                _position = _to;
-                _duration = 0;
-                return;
-            }
-            _position = _from + (_to - _from) * Ease.easeOutCubic(_time, 0, 1, _duration);
+            _time = Math.Min(_time + milliseconds, bounceTime);
+            _position = Vector2.Lerp(_from, _to, Ease.easeOutCubic(_time, 0, 1, bounceTime));
+            _isReturning = _time < bounceTime;
             return;
         }
         if (_speed != Vector2.Zero)
@@ -170,7 +147,7 @@ public sealed class ScrollPane
         if (_speed.Length() < 0.2f)
         {
             _speed = Vector2.Zero;
-            glide(inside, bounceTime);
+            (_from, _to, _time, _isReturning) = (_position, inside, 0, true);
         }
     }
 }

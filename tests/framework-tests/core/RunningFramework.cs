@@ -8,9 +8,9 @@ public sealed class RunningFramework : IDisposable
     public readonly HeadlessMachine host;
     public readonly LogCapture log;
 
-    public RunningFramework(DateTime? start = null, string? dataFolder = null, Action? exitRun = null, string? packageFolder = null, bool hasBundles = false)
+    public RunningFramework(DateTime? start = null, string? dataFolder = null, Action? exitRun = null, string? packageFolder = null, bool hasBundles = false, TextWriter? errors = null)
     {
-        host = new HeadlessMachine(dataFolder, packageFolder, start, console: new HostConsole(TextWriter.Null, TextWriter.Null));
+        host = new HeadlessMachine(dataFolder, packageFolder, start, console: new HostConsole(TextWriter.Null, errors ?? TextWriter.Null));
         // A game that ran before in this process may have changed it.
         TarloSetting.localLoadWithOutBundle = !hasBundles;
         TarloSetup.setup(new SceneObject("Main"), exitRun);

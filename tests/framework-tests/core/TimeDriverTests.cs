@@ -106,14 +106,16 @@ public class TimeDriverTests
     public void AFailingCallbackIsLoggedAndTheOthersRun()
     {
         int ran = 0;
+        var terminal = new StringWriter();
+        using var framework = new RunningFramework(errors: terminal);
         int a = _driver.setUpdate(() => throw new InvalidOperationException("boom"));
         int b = _driver.setUpdate(() => ran++);
-        using var log = new LogCapture();
         _driver.update();
         _driver.clearUpdate(a);
         _driver.clearUpdate(b);
         Assert.Equal(1, ran);
-        Assert.Contains("boom", Assert.Single(log.errors));
+        Assert.Contains("boom", Assert.Single(framework.log.errors));
+        Assert.Single(terminal.ToString().Split("boom")[1..]);
     }
 
     [Fact]

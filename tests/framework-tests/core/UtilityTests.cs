@@ -53,6 +53,12 @@ public class UtilityTests
         var list = new IntList();
         tool.randomListNotRepeat(list, 2);
         Assert.Equal([10, 20], list.Order());
+        using (var log = new LogCapture { needError = false })
+        {
+            tool.randomListNotRepeat(list, 3);
+            Assert.Equal([10, 20], list.Order());
+            Assert.Contains("不该为-1", Assert.Single(log.errors));
+        }
         Assert.Equal(0, new RandomWeightTool([]).random());
     }
 

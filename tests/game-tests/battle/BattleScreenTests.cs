@@ -4,7 +4,7 @@ using TarloGame;
 namespace Tarlo.Tests;
 
 /// <summary>Whole runs on the battle screen, played by a finger.</summary>
-public sealed class BattleScreenTests : IDisposable
+public sealed class BattleScreenTests : GameTest
 {
     /// <summary>What the finger taps, the first that it sees.</summary>
     private static readonly string[] _wishes =
@@ -14,29 +14,24 @@ public sealed class BattleScreenTests : IDisposable
 
     private static readonly string[] _orders = ["skill3", "skill2", "skill1", "rest"];
 
-    private readonly string _data = Directory.CreateTempSubdirectory("battle").FullName;
-
-    public void Dispose() => Directory.Delete(_data, true);
-
     [Fact]
     public void AFingerPlaysTheFirstRunToItsExit()
     {
-        using RunningGame game = new RunningGame(_data).enter();
         var tapped = new HashSet<string>();
         UIBattleCenterLogic.show(new UIBattleCenterData(), null);
         for (int frame = 0; !Hand.sees("UIScene/UINavigation"); frame++)
         {
             Assert.True(frame < 60_000, "the run hangs; last: " + string.Join(' ', tapped));
-            game.host.frame();
+            _game.host.frame();
             if (frame % 10 == 0 && choose() is { } wish)
             {
                 tapped.Add(wish);
                 Hand.tap(wish);
             }
         }
-        Assert.Equal("", string.Join("\n", game.errors.Distinct()));
+        Assert.Equal("", string.Join("\n", _game.errors.Distinct()));
         Assert.Superset(_wishes.Except(["BoardAdventureExit/getBtn"]).ToHashSet(), tapped);
-        game.host.frame();
+        _game.host.frame();
         Assert.False(Hand.sees("UIBattleCenter"));
     }
 

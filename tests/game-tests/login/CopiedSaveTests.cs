@@ -84,6 +84,35 @@ public sealed class CopiedSaveTests : IDisposable
         }
     }
 
+    /// <summary>The open game goes on and says where the other save is now. Closed, it can be followed by either.</summary>
+    [Theory]
+    [InlineData(false, _own)]
+    [InlineData(false, _other)]
+    [InlineData(true, _own)]
+    [InlineData(true, _other)]
+    public void AFolderThatIsCopiedOverTheOpenGameTakesNeitherSaveAway(bool isClosing, int wanted)
+    {
+        makePlayer(data, _own);
+        makePlayer(_folder + "/other", _other);
+        string told = "";
+        using (RunningGame game = new RunningGame(data).enter())
+        {
+            game.host.window.onTold = text => told += text;
+            foreach (string name in (string[])["device.id", "device.id.copy", _save, _save + ".copy", _save + ".start", "preferences.json", "preferences.json.copy"])
+                File.Copy(_folder + "/other/" + name, data + "/" + name, true);
+            if (!isClosing)
+            {
+                game.waitFor(() => game.sees(".bad"));
+                told = game.message;
+            }
+        }
+        Assert.Contains("“offlinePlayer.bin.bad”", told);
+        if (wanted == _other)
+            File.Move(data + "/" + _save + ".bad", data + "/" + _save, true);
+        continues(wanted);
+        continues(wanted);
+    }
+
     /// <summary>The own save is broken, and the only backup is another computer's.</summary>
     [Fact]
     public void AForeignBackupDoesNotPushTheBrokenSaveAside()

@@ -32,6 +32,16 @@ public class LoadTests : IDisposable
         Assert.IsType<Texture>(_world.load(ShippedWorld.star));
     }
 
+    [Theory]
+    [InlineData(ShippedWorld.spark)]
+    [InlineData(ShippedWorld.moon)]
+    public void ASceneAnswersItsBundleWhetherThatIsOpenOrNot(string before)
+    {
+        _world.load(before);
+        LoadControl.getResourceInfoByID(LoadControl.getResourceIDByNameAbs(ShippedWorld.star))!.type = ResourceType.Scene;
+        Assert.Equal("ui-one.bundle", Assert.IsType<Bundle>(_world.load(ShippedWorld.star)).name);
+    }
+
     [Fact]
     public void UnknownNamesEachAnswerOnceAndBlockNothing()
     {

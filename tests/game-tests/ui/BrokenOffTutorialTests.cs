@@ -1,3 +1,4 @@
+using Tarlo.Toolkit;
 using TarloGame;
 
 namespace Tarlo.Tests;
@@ -20,24 +21,54 @@ public sealed class BrokenOffTutorialTests : IDisposable
     [InlineData(906)]
     public void ItGoesOnWhereItWas(int next)
     {
-        using (var game = new RunningGame(_data).enter())
+        breakOffBefore(next);
+        using RunningGame game = enterTown();
+        payForLevel();
+        game.waitFor(() => GuideSystemUtils.currGuideID > 0);
+        Assert.Equal(next, GuideSystemUtils.currGuideID);
+        game.host.run(1000);
+        Assert.Equal(next, GuideSystemUtils.currGuideID);
+        Assert.Empty(game.errors);
+    }
+
+    /// <summary>The screen doesn't darken over a button that can't be used yet.</summary>
+    [Fact]
+    public void AStepThatCantBePaidForWaits()
+    {
+        breakOffBefore(905);
+        using RunningGame game = enterTown();
+        Assert.False(game.host.runUntil(() => GuideSystemUtils.currGuideID > 0, 3000));
+        Assert.True(Hand.sees("UISprite/upgrade/upgradeBtn"));
+        payForLevel();
+        game.waitFor(() => GuideSystemUtils.currGuideID == 905);
+    }
+
+    private void breakOffBefore(int next)
+    {
+        using RunningGame game = new RunningGame(_data).enter();
+        for (int group = 1; group <= _groupsBefore; group++)
+            GuideSystemUtils.closeGuideByGuideKey(group);
+        for (int step = 901; step < next; step++)
         {
-            for (int group = 1; group <= _groupsBefore; group++)
-                GuideSystemUtils.closeGuideByGuideKey(group);
-            for (int step = 901; step < next; step++)
-            {
-                Assert.True(GuideSystemUtils.tryEnterGuide(step, null, null));
-                EventGuideSetPassedData.create(step).dispatch();
-            }
-            game.host.run(2000);
+            Assert.True(GuideSystemUtils.tryEnterGuide(step, null, null));
+            EventGuideSetPassedData.create(step).dispatch();
         }
-        using (var game = new RunningGame(_data).enter())
-        {
-            TopGuideCompLogic.show(null);
-            UISceneLogic.show(null);
-            game.waitFor(() => GuideSystemUtils.currGuideID > 0);
-            Assert.Equal(next, GuideSystemUtils.currGuideID);
-            Assert.Empty(game.errors);
-        }
+        game.host.run(2000);
+    }
+
+    /// <summary>The tutorial's run brings this.</summary>
+    private static void payForLevel()
+    {
+        SpriteData sprite = SpriteSystemUtils.getSelectedSprite()!;
+        foreach (ResData cost in SpriteSystemUtils.getSpriteUpgradeRes(GSpriteInfoConfig.getG(sprite.spriteCfgId)!, GSpriteLevelUpConfig.getG(sprite.level)!))
+            UserSystemUtils.sendReward(UserSystemUtils.createRes(cost.resID, cost.count));
+    }
+
+    private RunningGame enterTown()
+    {
+        RunningGame game = new RunningGame(_data).enter();
+        TopGuideCompLogic.show(null);
+        UISceneLogic.show(null);
+        return game;
     }
 }

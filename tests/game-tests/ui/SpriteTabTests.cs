@@ -258,6 +258,16 @@ public sealed class SpriteTabTests : GameTest
         tap("BoardStoneDetail/inlayBtn");
         Assert.Equal(stone.serialID, selected.stoneDict.get(shape));
         tap("BoardSpriteStoneSelect/stoneShapeList/symbolLoader");
+        GPlayer.data.user.adventureLevelData.level = UserSystemUtils.getMaxAdventureLevel();
+        UIObject enhance = Hand.find("BoardStoneDetail/enhanceBtn");
+        var edge = enhance.localToRoot(new(enhance.width / 6, enhance.height / 2));
+        // More taps than there are levels: the last ones take nothing out.
+        for (int i = 0; i < 8; i++)
+        {
+            _game.host.tap(edge.x, edge.y);
+            _game.host.run(100);
+        }
+        Assert.Equal((GStoneQualityConfig.getG(1)!.maxEnhanceLevel, stone.serialID), (stone.level.v, selected.stoneDict.get(shape)));
         tap("BoardStoneDetail/uninlayBtn");
         Assert.Null(BagSystemUtils.getStoneDataBySerialId(selected.stoneDict.contains(shape) ? selected.stoneDict.get(shape) : 0));
     }

@@ -114,6 +114,25 @@ public sealed class TownTests : GameTest
         Assert.False(Hand.sees("UINavigation/spriteBtn/newSpriteTip"));
     }
 
+    /// <summary>The other button is tapped while the board is on its way out.</summary>
+    [Theory]
+    [InlineData("okBtn", "releaseBtn", 1)]
+    [InlineData("releaseBtn", "okBtn", 0)]
+    public void OnlyTheFirstAnswerToAnEggCounts(string first, string second, int kept)
+    {
+        GPlayer.data.user.settingData.quickRelease = 1;
+        int before = SpriteSystemUtils.getSpriteCount();
+        EventOpenSpriteEggData.create(_egg).dispatch();
+        _game.waitFor(() => Hand.reaches("BoardResSpriteEggOpen/" + first));
+        UIObject other = Hand.find("BoardResSpriteEggOpen/" + second);
+        var place = other.localToRoot(new(other.width / 2, other.height / 2));
+        Hand.tap("BoardResSpriteEggOpen/" + first);
+        _game.host.run(100);
+        _game.host.tap(place.x, place.y);
+        _game.host.run(2000);
+        Assert.Equal((before + kept, false), (SpriteSystemUtils.getSpriteCount(), Hand.sees("BoardResSpriteEggOpen")));
+    }
+
     /// <summary>What shall be seen, and what is tapped for it.</summary>
     public static readonly TheoryData<string, string[]> screens = new()
     {

@@ -112,16 +112,36 @@ public sealed class KeptFileTests : IDisposable
         Assert.Contains(_new, File.ReadAllText(copy + ".bad"));
     }
 
+    /// <summary>Also one that is still being copied there, and one with the same time, as copies keep it.</summary>
+    [Theory]
+    [InlineData("kept: another player's")]
+    [InlineData("ke")]
+    [InlineData("")]
+    public void what_somebody_puts_there_between_two_writes_is_put_aside(string other)
+    {
+        KeptFile kept = open();
+        write(kept, _old);
+        DateTime time = File.GetLastWriteTimeUtc(path);
+        File.WriteAllText(path, other);
+        File.SetLastWriteTimeUtc(path, time);
+        Assert.Equal(FileState.Done, write(kept, _new));
+        Assert.Equal((path + ".bad", _new, other), (kept.replacement, File.ReadAllText(path), File.ReadAllText(path + ".bad")));
+        File.Delete(path);
+        write(kept, _old);
+        Assert.Equal(("", _old), (kept.replacement, File.ReadAllText(path)));
+    }
+
     [Fact]
     public void nothing_that_was_put_aside_is_written_over()
     {
-        foreach (string rubbish in (string[])["one", "two"])
+        foreach (string rubbish in (string[])["one", "two", "three"])
         {
             File.WriteAllText(path, rubbish);
             File.Delete(copy);
             Assert.Equal((KeptState.Damaged, ""), read());
             write(open(), _new);
         }
-        Assert.Equal(["one", "two"], Directory.GetFiles(_folder, "*.bad").Select(File.ReadAllText).Order());
+        // The newest has the name that its owner is told.
+        Assert.Equal(["three", "one", "two"], ((string[])[".bad", ".2.bad", ".3.bad"]).Select(end => File.ReadAllText(path + end)));
     }
 }

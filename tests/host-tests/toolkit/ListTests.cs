@@ -155,7 +155,7 @@ public class ListTests : ToolkitTest
         float released = cells.scrollPane!.y;
         step(20);
         Assert.True(cells.scrollPane.y > released + 50);
-        cells.scrollPane.scrollTop();
+        cells.scrollPane.y = 0;
         Hand.drag(cells, 0, 90, 3);
         Assert.True(cells.scrollPane.y < 0);
         step(200);

@@ -54,7 +54,7 @@ public class PageTests : ToolkitTest
         s.selectedIndex = 1;
         s.selectedIndex = 1;
         s.selectedPage = "unknown";
-        Assert.Equal((1, 1, "p"), (changes, s.selectedIndex, s.previousPage));
+        Assert.Equal((1, 1, 0), (changes, s.selectedIndex, s.previousIndex));
     }
     [Fact]
     public void APictureStaysUntilTheNextOneIsLoaded()

@@ -102,7 +102,7 @@ public class TouchTests : ToolkitTest
         Assert.True(list.scrollPane!.y > 100);
 
         step(200);
-        list.scrollPane.scrollTop();
+        list.scrollPane.y = 0;
         log.Clear();
         Hand.tap(first);
         Assert.Equal(["card begin", "card end", "card click", "item"], log);
@@ -151,6 +151,21 @@ public class TouchTests : ToolkitTest
         above.getChild("pad")!.visible = false;
         above.touchable = false;
         Assert.Equal("below", Stage.objectAt(20, 20)!.name);
+    }
+
+    [Theory]
+    [InlineData("inner")]
+    [InlineData("outer")]
+    public void AGroupTakesTheTouchesFromItsMembersAndThoseOfItsGroups(string name)
+    {
+        var view = show<Component>("<component id='a' size='300,300'><graph name='pad' at='0,0,50,50' group='inner'/><group name='inner' group='outer'/><group name='outer'/></component>");
+        UIObject pad = view.getChild("pad")!, group = view.getChild(name)!;
+        Assert.Equal(pad, Stage.objectAt(20, 20));
+        group.touchable = false;
+        group.setXY(100, 100);
+        Assert.Equal(view, Stage.objectAt(120, 120));
+        group.touchable = true;
+        Assert.Equal(pad, Stage.objectAt(120, 120));
     }
 
     [Fact]

@@ -42,6 +42,15 @@ public class GridContainer : SceneComponent
     private Func<int, PointerEvent, bool>? _touchCheckAction;
 
     protected bool isVertical => _scrollType == SScrollType.Vertical;
+    protected float viewLength => isVertical ? _height : _width;
+    protected float pitch => isVertical ? _gridCoverHeight : _gridCoverWidth;
+
+    /// <summary>How far a position lies from the beginning.</summary>
+    protected float distanceOf(float position) => isVertical ? -position : position;
+
+    protected float positionAt(float distance) => isVertical ? -distance : distance;
+
+    protected float axisOf(PointerEvent evt) => isVertical ? evt.position.y : evt.position.x;
 
     public RectTransform[] gridList => _gridList;
     public float getGridCoverWidth => _gridCoverWidth;

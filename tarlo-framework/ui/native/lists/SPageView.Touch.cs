@@ -13,8 +13,6 @@ public partial class SPageView : IPointerTarget, IDragTarget
 
     private bool isTurning => _changePageTweenIndex != -1;
 
-    private float axisOf(PointerEvent evt) => isVertical ? evt.position.y : evt.position.x;
-
     public void OnPointerDown(PointerEvent evt)
     {
         if (!touchEnable || _isTouching || isTurning)
@@ -89,7 +87,7 @@ public partial class SPageView : IPointerTarget, IDragTarget
             setPage(_curPage, false);
             return;
         }
-        int duration = Math.Abs(_maxOutDistance) < 0.1f ? 0 : Math.Min(BackTime, (int)(Math.Abs(_scrollPos - limit) * BackTime / _maxOutDistance));
+        int duration = Resistance.getBackTime(_scrollPos - limit, _maxOutDistance, BackTime);
         if (duration < 1)
             setScrollPos(limit);
         else

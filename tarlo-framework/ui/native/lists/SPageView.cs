@@ -24,13 +24,9 @@ public partial class SPageView : GridContainer
     private bool _init;
     private Action<int>? _newPageAction;
 
-    private float viewLength => isVertical ? _height : _width;
-    private float pitch => isVertical ? _gridCoverHeight : _gridCoverWidth;
     private int pageLines => isVertical ? _row : _column;
     private int cellsInLine => isVertical ? _column : _row;
     private float pagePitch => pageLines * pitch + _pageAddSpace;
-
-    private float positionAt(float distance) => isVertical ? -distance : distance;
 
     public int page => _curPage;
     public int totalPage => _totalPage;
@@ -97,7 +93,7 @@ public partial class SPageView : GridContainer
 
     public void resetGridData()
     {
-        clearDataCache();
+        refreshGridData();
         setPage(0, false);
     }
 
@@ -111,7 +107,7 @@ public partial class SPageView : GridContainer
         if (!_loop)
             _scrollPos = Math.Clamp(pos, _minRealPos - _maxOutDistance, _maxRealPos + _maxOutDistance);
         else
-            _scrollPos = length > 0 ? positionAt(MathUtils.absMode(positionAt(pos), length)) : 0;
+            _scrollPos = length > 0 ? positionAt(MathUtils.absMode(distanceOf(pos), length)) : 0;
         for (int i = 0; i < _gridList.Length; i++)
             refreshGrid(i);
     }
@@ -120,7 +116,7 @@ public partial class SPageView : GridContainer
     private void refreshGrid(int cell)
     {
         int lines = pageLines, cellLine = cell / cellsInLine;
-        float distance = positionAt(_loop ? _scrollPos : Math.Clamp(_scrollPos, _minRealPos, _maxRealPos));
+        float distance = distanceOf(_loop ? _scrollPos : Math.Clamp(_scrollPos, _minRealPos, _maxRealPos));
         int shownPage = (int)MathF.Floor(distance / pagePitch), lineInPage = (int)MathF.Floor((distance - pagePitch * shownPage) / pitch);
         int first = lines * shownPage + Math.Min(lines, lineInPage);
         int slot = MathUtils.absMod(cellLine - first, lines + 1);
@@ -184,11 +180,7 @@ public partial class SPageView : GridContainer
                 if (Math.Abs(other - _scrollPos) < Math.Abs(nearest - _scrollPos))
                     nearest = other;
         if (nearest == _scrollPos)
-        {
-            // The cells may have been emptied meanwhile.
-            setScrollPos(nearest);
             return;
-        }
         _changePageTweenIndex = Tween.normal.create(_scrollPos, nearest, ChangePageTime, setScrollPos, () => _changePageTweenIndex = -1, EaseType.Linear);
     }
 }

@@ -24,8 +24,6 @@ public partial class SScrollView : IPointerTarget, IDragTarget
         }
     }
 
-    private float axisOf(PointerEvent evt) => isVertical ? evt.position.y : evt.position.x;
-
     public void OnPointerDown(PointerEvent evt)
     {
         if (!touchEnable || _isTouching)
@@ -136,7 +134,7 @@ public partial class SScrollView : IPointerTarget, IDragTarget
         float target = Math.Clamp(_scrollPos, _minRealPos, _maxRealPos);
         int duration;
         if (target != _scrollPos)
-            duration = Math.Abs(_maxOutDistance) < 0.1f ? 0 : Math.Min(BackTime, (int)(Math.Abs(_scrollPos - target) * BackTime / _maxOutDistance));
+            duration = Resistance.getBackTime(_scrollPos - target, _maxOutDistance, BackTime);
         else if (AlignGrid && pitch > 0)
         {
             float lines = MathF.Round(distanceOf(_scrollPos) / pitch) * pitch;
@@ -193,4 +191,7 @@ internal static class Resistance
         float share = excess / band;
         return share >= 1 ? 0 : share > 0 ? (1 - share) * step : step;
     }
+
+    /// <summary>The milliseconds that the way back takes.</summary>
+    public static int getBackTime(float excess, float band, int longest) => Math.Abs(band) < 0.1f ? 0 : Math.Min(longest, (int)(Math.Abs(excess) * longest / band));
 }

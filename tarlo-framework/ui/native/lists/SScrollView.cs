@@ -49,18 +49,11 @@ public partial class SScrollView : GridContainer
     private Action? _endAction;
     private CanvasGroup?[] _gridCanvasGroups = [];
 
-    private float viewLength => isVertical ? _height : _width;
-    private float pitch => isVertical ? _gridCoverHeight : _gridCoverWidth;
     private float space => isVertical ? _verticalSpace : _horizontalSpace;
     private int cellsInLine => isVertical ? _column : _row;
     /// <summary>Of the cells that there are: the view may have grown since they were made.</summary>
     private int cellLines => _gridList.Length / cellsInLine;
     private int dataLines => (_dataList.size() + cellsInLine - 1) / cellsInLine;
-
-    /// <summary>How far a position lies from the beginning.</summary>
-    private float distanceOf(float position) => isVertical ? -position : position;
-
-    private float positionAt(float distance) => isVertical ? -distance : distance;
 
     public float getScrollPosion => _scrollPos;
     public float getScrollDistance => _dataViewDistance;

@@ -132,11 +132,14 @@ public partial class ItemCommonGroupLogic
         model.moveIn.play();
     }
 
-    private static AdventureRoomData? getRoomDataByMode(int mode, bool isLastRoom)
+    private static AdventureRoomData? getRoomDataByMode(int mode, bool isLastRoom) =>
+        mode == EnumBattleModeType.guide ? AdventureSystemUtils.getCurRoomData() : getRoomData(isLastRoom);
+
+    private static AdventureRoomData? getRoomData(bool isLastRoom)
     {
         AdventureRoomData? room = AdventureSystemUtils.getCurRoomData();
         bool isResumed = DYAdventureData.shareData.dropOut && room?.type != EnumAdventureRoomType.init;
-        return mode != EnumBattleModeType.guide && (isLastRoom || isResumed) ? AdventureSystemUtils.getLastPassRoomData() : room;
+        return isLastRoom || isResumed ? AdventureSystemUtils.getLastPassRoomData() : room;
     }
 
     private void showIdleUI(AdventureRoomData? room)
@@ -156,7 +159,7 @@ public partial class ItemCommonGroupLogic
     /// <param name="isLastRoom">Shows the room that was passed last, not the one ahead.</param>
     public void refreshBattleModeCommonUI(bool isLastRoom, int mode)
     {
-        if (getRoomDataByMode(mode, isLastRoom) is not { } room)
+        if (getRoomData(isLastRoom) is not { } room)
             return;
         if (room.state != EnumAdventureRoomState.none)
             model.stateController.selectedIndex = room.state;

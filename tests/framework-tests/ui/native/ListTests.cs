@@ -151,6 +151,14 @@ public sealed class NativeListTests : RunningSamples
         pages.setPrevPage(true);
         Assert.Equal([1, 0, 1, 0], turned);
         Assert.Equal(0, seen(pages)[0].x, 2);
+
+        pages.resetGridData();
+        Assert.Equal(0, seen(pages)[0].x, 2);
+        pages.setPage(1, true);
+        pages.resetGridData();
+        Assert.Equal(0, seen(pages)[6].x, 2);
+        host.run(500);
+        Assert.Equal(0, seen(pages)[0].x, 2);
     }
 
     [Fact]
