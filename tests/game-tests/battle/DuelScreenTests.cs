@@ -173,9 +173,9 @@ public sealed class DuelScreenTests : GameTest
         _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
         Assert.Equal("1胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
         // The last operation stands until the friend must have heard of it.
-        Assert.Equal(EnumPvpPlayerPhase.game, phaseTold());
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 10; i++)
             wait();
+        Assert.Equal(EnumPvpPlayerPhase.game, phaseTold());
         _game.waitFor(() => phaseTold() == EnumPvpPlayerPhase.spriteSelect);
         _friend.leave();
         _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
