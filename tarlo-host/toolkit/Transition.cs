@@ -1,4 +1,3 @@
-using Tarlo.Host;
 using Tarlo.Layout;
 
 namespace Tarlo.Toolkit;

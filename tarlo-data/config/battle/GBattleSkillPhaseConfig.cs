@@ -8,7 +8,7 @@ public partial class GBattleSkillPhaseConfig : BaseConfig
     /// <summary>Milliseconds.</summary>
     [AboveZero] public int skilltime;
     /// <summary>One of <see cref="EnumEffectPosType"/>.</summary>
-    [Within(EnumEffectPosType.singleRow, EnumEffectPosType.triplexRow)] public int type;
+    [Unread] public int type;
     [Effect] public string animName = "";
     [Sound] public string effectUrl = "";
     /// <summary>1: upside down when a monster casts it.</summary>

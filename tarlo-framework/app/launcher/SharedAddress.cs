@@ -25,7 +25,7 @@ public static class SharedAddress
     }
 
     /// <summary>What a player reads when nobody answers there.</summary>
-    public static string tellSilence(string address) => "这个地址没有回应，请先打开那里的游戏或服务：\n" + address;
+    public static string tellSilence(string address) => "请先打开这个地址的游戏或服务：\n" + address;
 
     /// <summary>Where this machine has to listen to be found under an address; null if it is another's, or somebody serves there already.</summary>
     public static IPEndPoint? findOwnPlace(string address)

@@ -41,7 +41,7 @@ public sealed partial class BattleUnit
             return;
         }
         dyUnitData.operateState = EnumUnitOperateStage.waitInput;
-        if (BattleDriver.openLog)
+        if (BattleDriver.openLog && (isMonster || dyUnitData.faction == EnumUnitFaction.player))
             Ctrl.log(isMonster ? "##LOG##怪物执行操作" : "##LOG##玩家执行操作");
         if (isMonster)
         {
@@ -81,7 +81,7 @@ public sealed partial class BattleUnit
                 executeRestCmd();
                 break;
             default:
-                Ctrl.errorLog("操作类型无效： " + type + " " + skill);
+                Ctrl.errorLog("操作类型无效： " + type);
                 break;
         }
         endTurn(standing);

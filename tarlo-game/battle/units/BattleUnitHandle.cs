@@ -6,6 +6,7 @@ public static partial class BattleUnitHandle
     /// <summary>A sprite. Life and vitality are capped by the life that it set out with.</summary>
     public static BattleUnit generatePlayerUnit(AdventureSpriteData record, int faction)
     {
+        record.maxHp = toWholeLife(record.maxHp);
         foreach (int type in (ReadOnlySpan<int>)[GAttributeType.Hp, GAttributeType.Vit])
             if (record.attrPacks.get(type) is { } attribute)
                 attribute.srcValue = record.maxHp;
@@ -25,9 +26,10 @@ public static partial class BattleUnitHandle
         (data.cfgID, data.level, data.rare) = (record.spriteCfgId, record.spriteLevel, record.spriteRare);
         (data.sdSerialID, data.vimSaveSerialID) = (record.spriteSerialID, record.vimSaveSerialID);
         (data.talentData, data.stoneDict) = (record.talentData, record.stoneDict);
-        (data.hp, data.vit, data.element) = (record.hp, record.hp, record.element);
+        data.hp = data.vit = record.hp = toWholeLife(record.hp);
+        data.element = record.element;
         foreach (AttributeItemData attribute in record.attrPacks)
-            data.attrPackage.addAttribute(attribute.tag, attribute.srcValue);
+            data.attrPackage.addAttribute(attribute.tag, attribute.tag is GAttributeType.Hp or GAttributeType.Vit ? toWholeLife(attribute.srcValue) : attribute.srcValue);
         foreach (int id in skillIds)
             unit.skillSMap.add(new SkillObj(id, unit));
         data.talentInfoDats = new SList<TalentInfoData>();
@@ -40,6 +42,12 @@ public static partial class BattleUnitHandle
         }
         return unit;
     }
+
+    /// <summary>
+    /// Life as cards show it; whoever still stands has at least 1. Battles begin with it, and hits and healing are whole: or who shows 10 would
+    /// take 10 and still stand.
+    /// </summary>
+    public static float toWholeLife(float value) => value > 0 ? Math.Max(1, MathF.Floor(value)) : 0;
 
     /// <summary>A unit's values, or null when it is gone.</summary>
     public static DYBattleUnitData? getDyDataBySerialID(long serialID) => BattleDriverHandle.getBattleUnitBySerialID(serialID)?.dyUnitData;

@@ -14,7 +14,7 @@ public partial class TipsAdventureHardLogic
     public override void onShow()
     {
         base.onShow();
-        config.isCenter = showData.posCb == null;
+        config.isCenter = false;
         if (GPlayer.data.adventure.placeData.get(showData.placeId) is not { } place || GAdventureChallengeConfig.getG(place.challengeId) is not { } challenge)
             return;
         int level = Math.Max(place.hard - 1, 0);

@@ -16,6 +16,8 @@ public partial class UIBattleCenterData
 /// </summary>
 public partial class UIBattleCenterLogic
 {
+    private const int _nextRoomDelay = 500;
+
     private UIBattleCenterStateHelper? _stateHelper;
 
     /// <summary>The battle is being left: what it would still do is void.</summary>
@@ -133,12 +135,19 @@ public partial class UIBattleCenterLogic
     {
         if (_isStopped)
             return;
+        model.inert = false;
         if (AdventureSystemUtils.getCurRoomData() is not { } room)
         {
             Ctrl.errorLog("[UIBattleCenter.onEnterRoom] 进入房间失败！未找到房间数据");
             return;
         }
         int mode = battleDriver!.mode, state = RoomWays.getState(mode, room, DYAdventureData.shareData.dropOut);
+        if (DYAdventureData.shareData.dropOut && mode != EnumBattleModeType.tower && battleDriver.modeAdapter!.getSpriteDatas().All(static sprite => sprite.hp <= 0))
+        {
+            // The window was closed before the defeat was told.
+            DYAdventureData.shareData.setEndData(false, false);
+            state = EnumBattleCenterState.end;
+        }
         if (state < 0)
         {
             Ctrl.errorLog("[UIBattleCenterLogic.enterRoom] 未处理模式进入中途退出");
@@ -147,6 +156,14 @@ public partial class UIBattleCenterLogic
         if (mode is EnumBattleModeType.normal or EnumBattleModeType.guide)
             refreshNormalBackground();
         alterState(state);
+    }
+
+    /// <summary>The team walks out of the room, and then the door closes. From here on nothing in the room takes a tap.</summary>
+    [BindSysEvent]
+    private void onRoomFadeOut(EventAdventureRoomFadeOutData evt)
+    {
+        model.inert = true;
+        after(BattleDriverHandle.getTime(_nextRoomDelay), enterNextRoom);
     }
 
     /// <summary>The next room lies behind the door.</summary>
@@ -271,7 +288,8 @@ public partial class UIBattleCenterLogic
 
     public override bool onBack()
     {
-        model.commonGroup.logic.exitConfirm();
+        if (!model.inert)
+            model.commonGroup.logic.exitConfirm();
         return false;
     }
 

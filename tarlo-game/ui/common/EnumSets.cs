@@ -98,7 +98,7 @@ public static class EnumItemBagResType
     public const int res = 2;
 }
 
-/// <summary>Where a blessing cell is shown.</summary>
+/// <summary>Where a blessing cell is shown: a tap explains it in the bag, and chooses it in its room.</summary>
 public static class EnumItemBlessingShowType
 {
     public const int adventureBag = 1;

@@ -171,11 +171,20 @@ internal static class GuideSteps
     /// <param name="isTapped">The player has to tap the thing itself.</param>
     public static bool isReachable(UIObject thing, bool isTapped)
     {
-        if (thing.isDisposed || !thing.isOnStage || isTapped && (thing.greyed || !thing.touchable))
+        if (thing.isDisposed || !thing.isOnStage || isTapped && (thing.greyed || !thing.touchable || isLeaving(thing)))
             return false;
         var middle = thing.localToRoot(new(thing.width / 2, thing.height / 2));
         UIObject? hit = Stage.objectAt(middle.x, middle.y);
         return isTapped ? hit != null && isWithin(hit, thing) : hit == null || screenOf(hit) == screenOf(thing);
+    }
+
+    /// <summary>It still lies there, and takes no taps any more.</summary>
+    private static bool isLeaving(UIObject thing)
+    {
+        for (UIObject? o = thing; o != null; o = o.parent)
+            if (o is Component { inert: true })
+                return true;
+        return false;
     }
 
     public static bool isWithin(UIObject inner, UIObject outer)

@@ -13,6 +13,7 @@ public partial class UILoadLogic
     private static readonly string[] _boardParts = ["panel-", "title-", "button-", "round-", "tab-", "toggle-", "bar-", "cell-", "sprite-frame-", "icon-", "side-plate"];
 
     private int _shownFor;
+    private bool _isOver;
 
     public override void onShow()
     {
@@ -37,12 +38,17 @@ public partial class UILoadLogic
     public override void onUpdate(int delay)
     {
         base.onUpdate(delay);
-        if (_shownFor >= _duration)
+        if (_isOver)
             return;
+        if (_shownFor >= _duration)
+        {
+            // The full bar has been seen.
+            _isOver = true;
+            onEnterGame();
+            return;
+        }
         _shownFor += delay;
         setPro(_shownFor * 100 / _duration);
-        if (_shownFor >= _duration)
-            onEnterGame();
     }
 
     private void setPro(int percentage) => model.bar.fillAmount = Math.Min(percentage, 100) * 0.01f;

@@ -34,7 +34,7 @@ public partial class BoardSettingLogic
 
     private void refreshUI()
     {
-        model.versionLb.text = "版本 " + LocalSetting.config.gameVersion;
+        model.versionLb.setVar("version", LocalSetting.config.gameVersion).flushVars();
         show(model.musicSlide, MainC.audio.musicVolume);
         show(model.soundSlide, MainC.audio.soundVolume);
 

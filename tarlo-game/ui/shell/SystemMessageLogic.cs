@@ -5,6 +5,7 @@ namespace TarloGame;
 
 public partial class SystemMessageData
 {
+    /// <summary>Empty ones keep the layout's.</summary>
     public string title = "", content = "", confirmStr = "", cancelStr = "";
     public Action? confirmFunc, cancelFunc;
     /// <summary>Only the buttons answer.</summary>
@@ -26,19 +27,20 @@ public partial class SystemMessageLogic
     {
         base.onShow();
         config.isHaveMask = config.isBackDispose = config.isNotFullScreen = config.isCenter = true;
-        if (showData.title != "")
+        if (!string.IsNullOrEmpty(showData.title))
             model.titleLb.text = showData.title;
-        model.contentLb.text = showData.content;
+        if (!string.IsNullOrEmpty(showData.content))
+            model.contentLb.text = showData.content;
         model.contentLb.onClickLink.set(context => Machine.current.openUrl((string)context.data!));
-        bool isLong = showData.content.Length > _shortText;
+        bool isLong = model.contentLb.text.Length > _shortText;
         model.contentLb.align = isLong ? AlignX.Left : AlignX.Center;
         bool hasChoice = showData.confirmFunc != null && showData.cancelFunc != null;
         model.button.selectedPage = hasChoice ? "double" : "single";
         if (isLong)
             model.height = _longHeight;
-        if (showData.confirmStr != "")
+        if (!string.IsNullOrEmpty(showData.confirmStr))
             model.confirmBtn.title = showData.confirmStr;
-        if (showData.cancelStr != "")
+        if (!string.IsNullOrEmpty(showData.cancelStr))
             model.cancelBtn.title = showData.cancelStr;
         model.confirmBtn.setClick(_ => closeAll(showData.confirmFunc));
         model.cancelBtn.setClick(hasChoice ? _ => closeAll(showData.cancelFunc) : null);

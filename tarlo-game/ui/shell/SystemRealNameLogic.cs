@@ -54,8 +54,8 @@ public partial class SystemRealNameLogic
                 SystemMessageLogic.show(ServiceErrors.toText(result.message), "提示", "退出游戏", "", GameC.main.exit, null);
                 return;
             }
-            dispose(-1);
             showData.overFunc?.Invoke();
+            dispose(-1);
         });
     }
 }

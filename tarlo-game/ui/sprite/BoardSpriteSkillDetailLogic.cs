@@ -14,7 +14,7 @@ public partial class BoardSpriteSkillDetailData
     public bool isCastOnRelease;
 }
 
-/// <summary>A skill explained in battle, above or below the cards that it reaches. Whoever opened it closes it.</summary>
+/// <summary>A skill explained in battle, over the side that it doesn't reach. Whoever opened it closes it.</summary>
 public partial class BoardSpriteSkillDetailLogic
 {
     private const float _shift = 300, _edge = 8;
@@ -25,12 +25,12 @@ public partial class BoardSpriteSkillDetailLogic
         base.onShow();
         if (GBattleSkillConfig.getG(showData.skillId) is not { } skill)
             return;
-        model.content.y += showData.originActionType switch
+        if (showData.originActionType != EnumOriginActionType.NONE)
         {
-            EnumOriginActionType.SkillBtn => skill.skilltarget == _ownSide ? -_shift : _shift,
-            EnumOriginActionType.IntentionBtn => _shift,
-            _ => 0,
-        };
+            bool isPlayers = showData.originActionType == EnumOriginActionType.SkillBtn;
+            bool reachesTeam = isPlayers == (skill.skilltarget == _ownSide);
+            model.content.y += reachesTeam ? -_shift : _shift;
+        }
         model.hintLb.visible = showData.isCastOnRelease;
         model.skillDetail.fromController.selectedIndex = 0;
         model.skillDetail.logic.refreshUI(skill.key, showData.viewOwn);

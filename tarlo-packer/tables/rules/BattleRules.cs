@@ -53,6 +53,8 @@ public static partial class TableRules
             return "buffKey: goes to the targets, so a debuff belongs to hits and a buff to heals";
         if (row.specialArr.Any(special => hits ? special == GGSpecialType.Rescue : special is GGSpecialType.Penetrate or GGSpecialType.Terminat))
             return "specialArr: 8 and 9 belong to hits, 10 to heals";
+        if (row.isHeavyBlow != row.describe.Contains("重击"))
+            return $"describe: says 重击 exactly if the skill is a heavy blow, which monsters mark in red: this one is{(row.isHeavyBlow ? "" : " not")}";
         return null;
     }
 

@@ -50,10 +50,11 @@ public static partial class TableRules
                 return "from S on it needs the pictures of the egg counter";
             return null;
         });
+        int hundredths = rules.rows<GRareTypeConfig>().Sum(row => CommonUtils.toHundredths(row.heartRate));
         rules.table<GRareTypeConfig>(
-            () => Math.Abs(rules.rows<GRareTypeConfig>().Sum(row => row.heartRate) - 1) < 1e-5,
-            "heartRate: the chances must add up to 1");
-        rules.table<GRareTypeConfig>(() => findEvenSum("heartRate: the whole hundredths", rules.rows<GRareTypeConfig>().Sum(row => CommonUtils.toHundredths(row.heartRate))));
+            () => rules.rows<GRareTypeConfig>().All(row => Math.Abs(row.heartRate - (float)CommonUtils.toHundredths(row.heartRate) / hundredths) < 0.0005f),
+            $"heartRate: players read their chance there, and the draw takes whole hundredths: each must be its own of the {hundredths} together");
+        rules.table<GRareTypeConfig>(() => findEvenSum("heartRate: the whole hundredths", hundredths));
     }
 
     private static void checkSpecies(Rules rules)

@@ -28,6 +28,40 @@ public sealed class BattleHudTests : GameTest
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>A moment after the first tap the other button is on its way out, or a board on its way in.</summary>
+    [Theory]
+    [InlineData("goBtn", "posBtn")]
+    [InlineData("goBtn", "backBtn")]
+    [InlineData("goBtn", "advStrengthenBtn")]
+    [InlineData("posBtn", "goBtn")]
+    [InlineData("posBtn", "bagBtn")]
+    [InlineData("bagBtn", "goBtn", "BoardBattleBag")]
+    [InlineData("bagBtn", "advStrengthenBtn", "BoardBattleBag")]
+    [InlineData("backBtn", "goBtn", "BoardMessageBox")]
+    [InlineData("backBtn", "backBtn", "BoardMessageBox")]
+    public void OfTwoHastyTapsTheFirstCounts(string first, string second, string? board = null)
+    {
+        waitBefore(EnumAdventureRoomType.leader);
+        AdventureSpriteData sprite = OrdinaryRun.run.adventureSpriteDict.First();
+        sprite.row = 3;
+        tap(first);
+        _game.host.run(70);
+        tap(second);
+        _game.host.run(2000);
+        Assert.Equal(board, GameViews.screens.Keys.SingleOrDefault(static name => name.StartsWith("Board", StringComparison.Ordinal) && Hand.sees(name)));
+        Assert.Equal(first == "posBtn", sprite.row == sprite.initRow);
+        Assert.Equal(first == "posBtn", Hand.reaches("commonGroup/goBtn"));
+        Assert.Equal(first == "goBtn", _game.host.runUntil(static () => Hand.sees("operationGroup/rest")));
+        Assert.Empty(_game.errors);
+
+        void tap(string name)
+        {
+            UIObject button = Hand.find("commonGroup/" + name);
+            Host.Vector2 middle = button.localToRoot(new Host.Vector2(button.width / 2, button.height / 2));
+            _game.host.tap(middle.x, middle.y);
+        }
+    }
+
     [Fact]
     public void WhoHasMovedGoesBackToTheStart()
     {

@@ -138,7 +138,11 @@ public sealed class BattleMenuTests : GameTest
         Assert.True(_game.host.runUntil(() => Hand.sees("BoardAdventureExit/getBtn")));
         // Closed now, the next start leads into the town.
         Assert.Equal(EnumBattleModeType.none, BattleSystemUtils.battleMode);
-        _game.host.run(600);
+        _game.host.run(400);
+        // Meant for a skill: the board isn't read yet.
+        Stage.touchBegin(0, 5, 900);
+        Stage.touchEnd(0, 5, 900);
+        _game.host.run(200);
         Assert.Contains("music_lose", _game.sounds.take());
         Hand.tap("BoardAdventureExit/getBtn");
         Assert.True(_game.host.runUntil(() => Hand.sees("UINavigation")));
@@ -193,32 +197,54 @@ public sealed class BattleMenuTests : GameTest
         Assert.Empty(_game.errors);
     }
 
-    [Fact]
-    public void ABattleThatWasLeftHasNoEnd()
+    /// <summary>Neither by a question that stood there before, nor by a new one.</summary>
+    [Theory]
+    [InlineData(EnumUnitFaction.player, "BoardAdventureExit/getBtn")]
+    [InlineData(EnumUnitFaction.monster, "BoardBattleVictory/getBtn")]
+    public void ADecidedFightIsNotGivenUp(int beaten, string end)
     {
-        endWithNextOrder(EnumUnitFaction.player);
+        endWithNextOrder(beaten);
+        Hand.tap("commonGroup/backBtn");
         Assert.True(_game.host.runUntil(() => !BattleDriverHandle.getBattleDriver()!.isRunning));
-        _game.host.run(400);
+        _game.host.run(100);
+        Assert.False(Hand.sees("BoardMessageBox"));
         Hand.tap("commonGroup/backBtn");
         _game.host.run(100);
-        Hand.tap("BoardMessageBox/dangerBtn");
-        _game.play("UINavigation", "BoardAdventureExit/getBtn");
-        _game.host.run(1000);
-        Assert.False(Hand.sees("BoardAdventureExit") || Hand.sees("BoardBattleVictory"));
+        Assert.False(Hand.sees("BoardMessageBox"));
+        _game.play(end);
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>A tap too many neither refuses nor explains.</summary>
     [Fact]
-    public void AWonRunIsNotGivenUp()
+    public void AfterTheChoiceTheMenuIsSilent()
     {
-        endWithNextOrder(EnumUnitFaction.monster);
-        Hand.tap("commonGroup/backBtn");
-        Assert.True(_game.host.runUntil(() => !BattleDriverHandle.getBattleDriver()!.isRunning));
+        Hand.tap("operationGroup/rest");
+        _game.host.run(50);
+        // All stand in the first row.
+        Hand.tap("operationGroup/up");
+        Host.Vector2 middle = Hand.find("operationGroup/skill1").localToRoot(new Host.Vector2(60, 46));
+        Stage.touchBegin(0, middle.x, middle.y);
+        _game.host.run(500);
+        Assert.False(Hand.sees("TopTextInfo") || Hand.sees("BoardSpriteSkillDetail"));
+        Stage.endTouches();
+        _game.play("operationGroup/rest");
+        Hand.tap("operationGroup/up");
         _game.host.run(100);
-        Assert.False(Hand.sees("BoardMessageBox"));
-        Hand.tap("commonGroup/backBtn");
-        _game.host.run(100);
-        Assert.False(Hand.sees("BoardMessageBox"));
+        Assert.True(Hand.sees("TopTextInfo"));
+    }
+
+    [Fact]
+    public void AMessageOfAnUnknownKindHasItsTimeToo()
+    {
+        var messages = new SQueue<BattleOperateMsg>();
+        messages.offer(new BattleOperateMsg { operateType = EnumUnitStageType.COUNT + 1, duration = 100 });
+        BattleDriverHandle.getBattleDriver()!.battleGUI!.onReceiveOperateMsg(messages);
+        Hand.tap("operationGroup/rest");
+        _game.host.run(600);
+        Assert.False(Hand.sees("operationGroup/rest"));
+        _game.play("operationGroup/rest");
+        Assert.Empty(_game.errors);
     }
 
     /// <summary>The shipped layout shows only the round.</summary>

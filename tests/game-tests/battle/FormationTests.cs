@@ -54,6 +54,31 @@ public sealed class FormationTests : GameTest
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>Also one that is drawn for a single row.</summary>
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(1, 2, 2)]
+    [InlineData(1, 2, 3)]
+    public void AnEffectStandsOnceInTheMiddleOfTheRowsThatItHits(params int[] rows)
+    {
+        openMenu();
+        var places = new List<float>();
+        field.addPlaySKillFunc((_, _, place, _) => places.Add(place.y));
+        BattleUnit caster = BattleDriverHandle.getTurnQueueManager().getCurrUnit()!;
+        foreach (int side in new[] { EnumUnitFaction.player, EnumUnitFaction.monster })
+        {
+            var result = new SpellSkillCmdResultData { skillCfgID = 101, skillEffectType = EnumSkillEffectType.none };
+            foreach (var (unit, row) in unitsOf(side).Zip(rows))
+            {
+                cardOf(unit).setRow(row);
+                result.targetDatas.add(new BattleSkillTargetResultData { unitSerialID = unit.serialID });
+            }
+            field.execSpellSkillCmd(result, caster.serialID);
+        }
+        float middle = (float)rows.Distinct().Average();
+        Assert.Equal(new[] { EnumUnitFaction.player, EnumUnitFaction.monster }.Select(side => field.model.y + field.getUnitTargetPosY(middle, side)), places);
+    }
+
     [Fact]
     public void WhoeverWaitsForASideHearsOnceAlsoWhenNobodyIsThere()
     {
@@ -121,18 +146,23 @@ public sealed class FormationTests : GameTest
         Assert.Empty(_game.errors);
     }
 
-    [Fact]
-    public void AFingerOnAPlannedSkillExplainsIt()
+    /// <summary>Over the side that it can't reach: who steps out of a blow's way sees his team.</summary>
+    [Theory]
+    [InlineData(604, true)]
+    [InlineData(304, false)]
+    public void AFingerOnAPlannedSkillExplainsIt(int skill, bool isOverTheMonsters)
     {
         openMenu();
         BattleUnit monster = unitsOf(EnumUnitFaction.monster)[0];
-        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = monster.skillSMap[0].cfgID };
+        monster.dyUnitData.AIOperate = new UnitOperateData { operateType = EnumUnitOperate.spellSkill, skillCfgId = skill };
         cardOf(monster).updateIntention();
         UIObject plan = cardOf(monster).model.itemUnitUI.intentionBtn;
         Host.Vector2 middle = plan.localToRoot(new Host.Vector2(plan.width / 2, plan.height / 2));
         Stage.touchBegin(0, middle.x, middle.y);
         _game.host.run(600);
-        Assert.True(Hand.sees("BoardSpriteSkillDetail"));
+        UIObject card = Hand.find<SpriteSkillDetail>("BoardSpriteSkillDetail/skillDetail");
+        float top = card.localToRoot(default).y;
+        Assert.True(isOverTheMonsters ? top + card.height < Stage.height / 2 : top > Stage.height / 2, $"the card begins at {top}");
         Stage.touchEnd(0, middle.x, middle.y);
         _game.host.run(600);
         Assert.False(Hand.sees("BoardSpriteSkillDetail") || Hand.sees("BoardSpriteDetail"));

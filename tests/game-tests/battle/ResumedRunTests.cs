@@ -18,19 +18,7 @@ public sealed class ResumedRunTests : IDisposable
     [InlineData(5, "operationGroup/rest")]
     public void TheRunGoesOnAtThatRoomsDoor(int roomID, string thing)
     {
-        long[] team;
-        using (var game = new RunningGame(_data).enter())
-        {
-            OrdinaryRun.begin(EnumAdventureRoomType.init);
-            while (AdventureSystemUtils.getCurRoomData()!.ID < roomID)
-                EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
-            GPlayer.data.user.guideOpenSceneFinish = true;
-            OrdinaryRun.show();
-            game.play("UIBattleCenter");
-            OrdinaryRun.run.adventureSpriteDict.getValueList()[0].hp = 0;
-            team = [.. OrdinaryRun.run.adventureSpriteDict.Where(sprite => sprite.hp > 0).Select(sprite => sprite.spriteSerialID)];
-            game.host.run(3000);
-        }
+        long[] team = closeIn(roomID, fallen: 1);
         using (var game = new RunningGame(_data, showsLoading: true).enter())
         {
             game.play("commonGroup/goBtn");
@@ -40,6 +28,36 @@ public sealed class ResumedRunTests : IDisposable
             Assert.Equal(roomID, AdventureSystemUtils.getCurRoomData()!.ID);
             Assert.Empty(game.errors);
         }
+    }
+
+    /// <summary>The window was closed between the last one's fall and the board that tells the defeat.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void ADefeatIsStillTold(int roomID)
+    {
+        closeIn(roomID, fallen: 3);
+        using var game = new RunningGame(_data, showsLoading: true).enter();
+        game.play("BoardAdventureExit/getBtn");
+        Assert.False(Hand.sees("commonGroup/goBtn"));
+        game.play("UIScene/UINavigation", "BoardAdventureExit/getBtn");
+        Assert.Empty(game.errors);
+    }
+
+    /// <summary>Closes the window in a room; answers who still stands.</summary>
+    private long[] closeIn(int roomID, int fallen)
+    {
+        using var game = new RunningGame(_data).enter();
+        OrdinaryRun.begin(EnumAdventureRoomType.init);
+        while (AdventureSystemUtils.getCurRoomData()!.ID < roomID)
+            EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
+        GPlayer.data.user.guideOpenSceneFinish = true;
+        OrdinaryRun.show();
+        game.play("UIBattleCenter");
+        game.host.run(3000);
+        foreach (AdventureSpriteData sprite in OrdinaryRun.run.adventureSpriteDict.Take(fallen))
+            sprite.hp = 0;
+        return [.. OrdinaryRun.run.adventureSpriteDict.Where(static sprite => sprite.hp > 0).Select(static sprite => sprite.spriteSerialID)];
     }
 
     /// <summary>A floor of the tower begins anew, and a duel is over: the friend hasn't waited.</summary>

@@ -24,6 +24,21 @@ public sealed class TutorialBattleTests : GameTest
         Assert.Equal(EnumBattleModeType.guide, BattleSystemUtils.battleMode);
     }
 
+    /// <summary>A lesson about it may come as soon as it stands.</summary>
+    [Fact]
+    public void TheMenuTakesNoTapOnItsWayIn()
+    {
+        UIObject skill = Hand.find("operationGroup/skill1");
+        Hand.tap(skill);
+        Assert.True(_game.host.runUntil(() => !Hand.sees("operationGroup")));
+        Assert.True(_game.host.runUntil(() => Hand.sees("operationGroup") && skill.localToRoot(new(skill.width, 0)).x < Stage.width));
+        Hand.tap(skill);
+        _game.host.run(600);
+        Assert.True(Hand.sees("operationGroup"));
+        Hand.tap(skill);
+        Assert.True(_game.host.runUntil(() => !Hand.sees("operationGroup")));
+    }
+
     [Fact]
     public void ADefeatBeginsTheRunAnew()
     {

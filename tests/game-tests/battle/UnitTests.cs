@@ -25,6 +25,30 @@ public sealed class UnitTests : IDisposable
         Assert.Equal((vitality, life, isKnockedOut), (unit.dyUnitData.vit, unit.dyUnitData.hp, record.addComa));
     }
 
+    /// <summary>Records hold parts of a point: from a level's rate, a blessing, or a run that was saved.</summary>
+    [Theory]
+    [InlineData(10.4f, 10)]
+    [InlineData(10.6f, 10)]
+    [InlineData(0.4f, 1)]
+    public void WhoeverShowsTenIsOutAfterTen(float life, float shown)
+    {
+        foreach (int side in new[] { _player, _monster })
+        {
+            var record = new AdventureSpriteData { spriteCfgId = 101, hp = life, maxHp = life, skillCfgIDList = [101] };
+            foreach (int tag in new[] { GAttributeType.Hp, GAttributeType.Vit })
+                record.attrPacks.put(tag, new AttributeItemData { tag = tag, srcValue = life });
+            BattleUnit unit = side == _player ? BattleUnitHandle.generatePlayerUnit(record, side) : BattleUnitHandle.generateMonsterUnit(record);
+            Assert.Equal((shown, shown, shown), (unit.dyUnitData.hp, unit.dyUnitData.vit, unit.getAdventureMaxHp()));
+            // Or who comes out of a battle unhurt could still be healed.
+            if (side == _player)
+                Assert.Equal((shown, shown), (record.hp, record.maxHp));
+            unit.beHit(shown, new BattleSkillTargetResultData { resultData = new DPHResultData() });
+            Assert.True(unit.isComa());
+            unit.beHit(shown, new BattleSkillTargetResultData { resultData = new DPHResultData() });
+            Assert.False(unit.isAlive);
+        }
+    }
+
     [Fact]
     public void HealingWakesButGivesNoLifeBack()
     {

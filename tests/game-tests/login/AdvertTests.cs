@@ -43,8 +43,14 @@ public sealed class AdvertTests : GameTest
     [Fact]
     public void AVideoClosedEarlyPaysNothing()
     {
+        BoardSettingLogic.show(null);
+        _game.host.run(600);
         play();
         _game.host.run(2000);
+        // The back key means neither the video nor the board beneath it.
+        GameC.keyboard.onSKey(Host.KeyCode.Escape, false);
+        _game.host.run(600);
+        Assert.True(Hand.sees("BoardSetting"));
         RunningGame.answer();
         _game.host.run(10_000);
         Assert.Equal(["-2 观看完整广告才可获得奖励"], _answers);

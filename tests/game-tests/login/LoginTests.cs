@@ -111,9 +111,9 @@ public sealed class LoginTests : IDisposable
         string named = "http://127.0.0.1:" + findFreePort();
         LocalService own = makeService(null), friends = makeService(named, "/friend");
         using var game = new RunningGame(_data, service: named, localService: own);
-        game.waitFor(() => game.sees("请先打开那里的游戏或服务：\n" + named));
+        game.waitFor(() => game.sees("请先打开这个地址的游戏或服务：\n" + named));
         RunningGame.answer();
-        game.waitFor(() => game.sees("请先打开那里的游戏或服务：\n" + named));
+        game.waitFor(() => game.sees("请先打开这个地址的游戏或服务：\n" + named));
         RunningGame.answer(false);
         game.enter();
         openDuels(game);

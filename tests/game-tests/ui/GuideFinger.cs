@@ -1,3 +1,4 @@
+using Tarlo.Host;
 using Tarlo.Toolkit;
 
 namespace Tarlo.Tests;
@@ -21,6 +22,8 @@ public static class GuideFinger
         float top = Hand.find("TopGuideComp/speakerPlate").y, bottom = last.y + last.height;
         Assert.True(top >= 0 && bottom <= Stage.height, $"the text of step {step} leaves the screen: {top} to {bottom}");
         Assert.True(window.height == 0 || bottom <= window.y || top >= window.y + window.height, $"the text of step {step}, {top} to {bottom}, covers what it shows from {window.y} on");
+        // The back key takes nothing away that the step points at.
+        GameC.keyboard.onSKey(KeyCode.Escape, false);
         Hand.tap(isTapped ? "TopGuideComp/handBoard" : "TopGuideComp");
         return true;
     }

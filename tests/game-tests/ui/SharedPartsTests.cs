@@ -189,7 +189,11 @@ public sealed class SharedPartsTests : GameTest
         target.visible = false;
         _game.host.run(300);
         Assert.Equal((-1, false), (GuideSystemUtils.currGuideID, Hand.sees("TopGuideComp/guideContent")));
-        target.visible = true;
+        // What is on its way out takes no taps, so no step points at it.
+        (target.visible, target.parent!.inert) = (true, true);
+        _game.host.run(1000);
+        Assert.Equal(-1, GuideSystemUtils.currGuideID);
+        target.parent.inert = false;
         _game.host.run(1000);
         Assert.Equal(801, GuideSystemUtils.currGuideID);
         Hand.tap(target);

@@ -8,7 +8,7 @@ public partial class BoardAdventureBlessingLogic
         base.onShow();
         model.closeBtn.setClick(_ => dispose());
         SList<AdventureBlessingData> blessings = AdventureSystemUtilsNormalMode.getAdventureAllBlessing();
-        model.blessingList.itemRenderer = (index, cell) => ((ItemBlessing)cell).logic.setInfo(blessings[index], EnumBlessingShowType.explain);
+        model.blessingList.itemRenderer = (index, cell) => ((ItemBlessing)cell).logic.setInfo(blessings[index], EnumItemBlessingShowType.adventureBag);
         model.blessingList.numItems = blessings.size();
         model.tipLb.visible = blessings.isEmpty();
     }

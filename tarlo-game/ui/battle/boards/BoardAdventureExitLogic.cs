@@ -12,6 +12,8 @@ public partial class BoardAdventureExitData
 /// <summary>A run that ended early, by a defeat or by the player: what stays.</summary>
 public partial class BoardAdventureExitLogic
 {
+    private UnreadResult? _result;
+
     /// <summary>Ends the run, also if the board can't be shown.</summary>
     public static void endRun(bool isDefeat) => show(new BoardAdventureExitData { isDefeat = isDefeat }, static isShown =>
     {
@@ -36,6 +38,7 @@ public partial class BoardAdventureExitLogic
             model.adviceLb.text = getAdvice();
         }
         model.getBtn.setClick(_ => dispose());
+        _result = new UnreadResult(model);
         if (showData.over != null)
         {
             model.tip.text = "输了也没关系，再来一次！";
@@ -50,8 +53,10 @@ public partial class BoardAdventureExitLogic
     {
         bool isFull = GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.size() >= ConstantUtils.minSpriteNum;
         string worst = DefeatAdvice.getWorstBlow() is { } blow ? blow + "\n" : "";
-        return worst + (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n和怪物同系的精灵，伤害会减半\n活力快耗尽时，先休息或治疗\n用金币和精华升级精灵";
+        return worst + (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n和怪物同系的精灵，伤害会减半\n活力快耗尽时，先治疗\n用金币和精华升级精灵";
     }
+
+    public override bool onBack() => _result is { isSeen: true } && base.onBack();
 
     public override void onDispose()
     {

@@ -1,15 +1,5 @@
 namespace TarloGame;
 
-/// <summary>What a tap on a blessing's card does.</summary>
-public static class EnumBlessingShowType
-{
-    /// <summary>Tells what the blessing does.</summary>
-    public const int explain = 1;
-
-    /// <summary>Chooses the card.</summary>
-    public const int choice = 2;
-}
-
 /// <summary>A blessing's card.</summary>
 public partial class ItemBlessingLogic
 {
@@ -40,7 +30,7 @@ public partial class ItemBlessingLogic
         model.blessingIconLoader.url = row.icon;
         model.attLb.text = isHealing ? "恢复" + attribute : row.name;
         model.valueLb.text = "+" + percent;
-        _isExplained = showType == EnumBlessingShowType.explain;
+        _isExplained = showType == EnumItemBlessingShowType.adventureBag;
     }
 
     /// <summary>Says on the card itself why it can't be taken, or that it would be for nothing.</summary>

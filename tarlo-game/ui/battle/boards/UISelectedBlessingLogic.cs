@@ -42,7 +42,7 @@ public partial class UISelectedBlessingLogic
         model.leftBlessing.visible = model.rightBlessing.visible = cards.size() > 1;
         for (int i = 0; i < views.Length; i++)
         {
-            views[i].logic.setInfo(cards[i].blessing, EnumBlessingShowType.choice);
+            views[i].logic.setInfo(cards[i].blessing, EnumItemBlessingShowType.blessingRoom);
             views[i].logic.setLocked(cards[i].isLocked);
         }
     }

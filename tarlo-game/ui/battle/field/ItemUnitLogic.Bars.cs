@@ -87,7 +87,7 @@ public partial class ItemUnitLogic
         // Whoever has no vitality left is knocked out and loses life.
         bool isVitality = values.x > 0 || !_metaInfo.inBattleRoom;
         ui.counted.selectedPage = !_metaInfo.inBattleRoom ? "between" : isVitality ? "vitality" : "life";
-        ui.hpLb.text = toWhole(isVitality ? values.x : values.y).ToString("0");
+        ui.hpLb.text = BattleUnitHandle.toWholeLife(isVitality ? values.x : values.y).ToString("0");
     }
 
     // ---- numbers ----
@@ -111,7 +111,7 @@ public partial class ItemUnitLogic
 
     private void playLabelEffectBeCure(float cureValue, short elementEffectType, int skillElementType, bool isCrit, bool isHitSucess)
     {
-        showNumber("+" + cureValue.ToString("0.#"), true, elementEffectType, skillElementType, isCrit, isHitSucess);
+        showNumber("+" + SpriteTexts.plain(cureValue), true, elementEffectType, skillElementType, isCrit, isHitSucess);
         model.recover.play();
     }
 
@@ -130,7 +130,4 @@ public partial class ItemUnitLogic
         evt.pos = model.localToRoot(new Vector2(model.width / 2, model.height / 2));
         evt.dispatch();
     }
-
-    /// <summary>Rounded down as on the sprite's page; whoever still stands has at least 1.</summary>
-    private static float toWhole(float value) => value > 0 ? Math.Max(1, MathF.Floor(value)) : 0;
 }

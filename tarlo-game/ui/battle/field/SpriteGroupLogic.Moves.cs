@@ -203,8 +203,9 @@ public partial class SpriteGroupLogic
                 });
         playUnitRefreshPosAnim(moves, new SList<long>(), BattleUnitHandle.moveTime, card =>
         {
-            if (getStart(card) is { } sprite)
-                card.setPlace(sprite.initRow, sprite.initCol);
+            // The run itself may have ended on the way.
+            if (moves.get(card.getSDSerialID()) is { } move)
+                card.setPlace((int)move.toPos.x, (int)move.toPos.y);
         }, evt.over);
 
         static AdventureSpriteData? getStart(ItemUnitLogic card) => AdventureSystemUtils.getAdventureSpriteByIDWithMode(BattleDriverHandle.getCurMode(), card.getSDSerialID());

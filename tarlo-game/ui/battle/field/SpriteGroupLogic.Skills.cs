@@ -22,7 +22,7 @@ public partial class SpriteGroupLogic
         foreach (BattleSkillTargetResultData target in resultData.targetDatas)
             targets.add(target.unitSerialID);
         EventShowSkillMaskData.create(true, targets).dispatch();
-        playEffects(phase, getFlipType(phase, casters), resultData);
+        _onPlaySkillEffect?.Invoke(phase.animName, getFlipType(phase, casters), getEffectPlayPos(resultData), phase.key);
         after(BattleDriverHandle.getTime(phase.skilltime), () =>
         {
             EventShowSkillMaskData.create(false, targets).dispatch();
@@ -59,22 +59,10 @@ public partial class SpriteGroupLogic
         }
     }
 
-    private void playEffects(GBattleSkillPhaseConfig phase, int flipType, SpellSkillCmdResultData resultData)
+    /// <summary>The middle of the field's width, at the mean height of the rows that are hit.</summary>
+    public Vector2 getEffectPlayPos(SpellSkillCmdResultData resultData)
     {
-        (SortedSet<int> rows, int faction) = getHitRows(resultData);
-        if (phase.type != EnumEffectPosType.singleRow || rows.Count < 2)
-        {
-            _onPlaySkillEffect?.Invoke(phase.animName, flipType, getEffectPlayPos(resultData), phase.key);
-            return;
-        }
-        foreach (int row in rows)
-            // One sound for all.
-            _onPlaySkillEffect?.Invoke(phase.animName, flipType, getEffectRowPos(row, faction), row == rows.Min ? phase.key : 0);
-    }
-
-    private (SortedSet<int> rows, int faction) getHitRows(SpellSkillCmdResultData resultData)
-    {
-        var rows = new SortedSet<int>();
+        var rows = new HashSet<int>();
         int faction = EnumUnitFaction.none;
         foreach (BattleSkillTargetResultData target in resultData.targetDatas)
             if (getItemUnitBySpriteID(target.unitSerialID) is { } card)
@@ -82,13 +70,6 @@ public partial class SpriteGroupLogic
                 faction = card.getfaction();
                 rows.Add(card.getRow());
             }
-        return (rows, faction);
-    }
-
-    /// <summary>The middle of the field's width, at the mean height of the rows that are hit.</summary>
-    public Vector2 getEffectPlayPos(SpellSkillCmdResultData resultData)
-    {
-        (SortedSet<int> rows, int faction) = getHitRows(resultData);
         return getEffectRowPos(rows.Count == 0 ? 1 : (float)rows.Average(), faction);
     }
 

@@ -78,8 +78,12 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
         }
         if (!_isQueueRunning || stage == EnumUnitStageType.playCtrl)
             screen.refreshRoundNote();
-        screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : _stageTexts[stage], tRoundRunTime);
+        screen.refreshTiem(battle.isWaitingForOpponent ? whatWeWaitFor : getStageText(stage), tRoundRunTime);
     }
+
+    private static bool isKnown(int kind) => kind > EnumUnitStageType.none && kind < _stageTexts.Length;
+
+    private static string getStageText(int kind) => _stageTexts[isKnown(kind) ? kind : EnumUnitStageType.none];
 
     /// <summary>Told here and not by notices: on a bad line they would follow one another.</summary>
     private static string whatWeWaitFor =>
@@ -87,8 +91,10 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
 
     private void execute(BattleOperateMsg message)
     {
-        if (BattleDriver.openLog)
-            Ctrl.log("[BattleCenterBattleStateObj] " + _stageTexts[message.operateType]);
+        if (!isKnown(message.operateType))
+            Ctrl.log("操作执行需要解析：" + message.operateType);
+        else if (BattleDriver.openLog)
+            Ctrl.log("[BattleCenterBattleStateObj] " + getStageText(message.operateType));
         switch (message)
         {
             case BattleUnitOnPlayCtrlMsg control:

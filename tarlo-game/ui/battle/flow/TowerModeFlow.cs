@@ -1,5 +1,3 @@
-using Battle;
-
 namespace TarloGame;
 
 // A floor of the tower: for each fight the player first places three sprites, of kinds that haven't fought there yet.
@@ -66,8 +64,6 @@ public sealed class TowerModeBattleStateObj : BaseBattleModelObj
 
 public sealed class TowerModeEndStateObj : BaseBattleModelObj
 {
-    private const int _nextRoomDelay = 500;
-
     public override void doEnter()
     {
         base.doEnter();
@@ -90,7 +86,6 @@ public sealed class TowerModeEndStateObj : BaseBattleModelObj
                 EventAdventureRoomFadeOutData.create().dispatch();
                 // The next fight begins with its first round.
                 screen.battleDriver!.destoryBattle();
-                screen.after(BattleDriverHandle.getTime(_nextRoomDelay), screen.enterNextRoom);
                 break;
             default:
                 Ctrl.errorLog("[TowerModeEndStateObj.doEnter] 未处理房间类型进入塔模式结束状态！");

@@ -5,7 +5,7 @@ namespace TarloGame;
 // The ways that the player chooses: on to the next room, back to the starting places, out of the battle.
 public partial class ItemCommonGroupLogic
 {
-    private const int _nextRoomDelay = 500, _goBtnLock = 1000;
+    private const int _goBtnLock = 1000;
     private const string _exitRun = "要放弃本次冒险返回城镇吗？\n";
 
     private bool _goBtnLocked;
@@ -22,7 +22,7 @@ public partial class ItemCommonGroupLogic
         onGoBtnClick_NormalMode();
     }
 
-    /// <summary>The team walks out, the door closes, and the next room lies behind it.</summary>
+    /// <summary>To the next room, or to what the run has brought.</summary>
     private void onGoBtnClick_NormalMode()
     {
         hideIdleUI();
@@ -36,15 +36,6 @@ public partial class ItemCommonGroupLogic
         EventAdventureRoomFadeOutData.create().dispatch();
         if (room.type == EnumAdventureRoomType.init)
             EventRefreshRoomData.create(EnumAdventureRoomState.pass, EnumBattleModeType.normal).dispatch();
-        TimeDriver.instance.setTimeOut(() =>
-        {
-            if (!IsDisposed())
-                GFGUIUtils.showWithTransform(static over =>
-                {
-                    EventEnterRoomData.create().dispatch();
-                    over(true);
-                });
-        }, BattleDriverHandle.getTime(_nextRoomDelay));
     }
 
     private void onGoBtnClick_TowerMode()
@@ -86,6 +77,8 @@ public partial class ItemCommonGroupLogic
     /// <summary>The way out, by its button or the back key.</summary>
     public void exitConfirm()
     {
+        // A fight that is decided counts, and what it has brought is about to be shown. A duel is decided before its last blow is seen.
+        bool isDecided = BattleDriverHandle.getBattleDriver() is { isRunning: false, round: > 0 } || DYPvpData.shareData.result >= 0;
         if (BattleSystemUtils.isGuideMode())
             TopTextInfoLogic.refuse("教学进行中暂不可用");
         else if (mode == EnumBattleModeType.normal && AdventureSystemUtils.getCurRoomData() is { } room && isOver(room))
@@ -94,8 +87,7 @@ public partial class ItemCommonGroupLogic
             if (model.idleGroup.visible)
                 onGoBtnClick();
         }
-        // A duel that is decided counts.
-        else if (DYPvpData.shareData.result < 0)
+        else if (!isDecided)
             BoardMessageBoxLogic.warn(exitQuestion, "离开", "留下", retreat);
     }
 

@@ -52,11 +52,16 @@ public partial class ItemOperationGroupLogic
             if (i < skills.size())
                 bindSkill(skillButtons[i], itemUnit, skillBtnInfos.getSkillInfoByCfgID(skills[i])!, over);
         }
-        playShowOperateBoardAnim(itemUnit, static () =>
+        playShowOperateBoardAnim(itemUnit, () =>
         {
-            if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
+            model.inert = false;
+            if (BattleSystemUtils.isGuideMode())
+                GuideSteps.offer();
+            else if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
                 BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
         });
+        // A lesson comes before the tap that it explains.
+        model.inert = BattleSystemUtils.isGuideMode();
 
         void bindFunction(OperateBtn button, int key, string words, UnitOperateData operation)
         {
@@ -88,7 +93,7 @@ public partial class ItemOperationGroupLogic
 
     private void playShowOperateBoardAnim(ItemUnitLogic itemUnit, Action over)
     {
-        model.visible = true;
+        (model.visible, model.inert) = (true, false);
         model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(itemUnit.getElement())!.operateBgUrl;
         model.showCtrl.play(over);
     }
@@ -102,11 +107,16 @@ public partial class ItemOperationGroupLogic
         playHideOperationMenu(() => over(operation));
     }
 
-    public void playHideOperationMenu(Action? over) => model.showCtrl.playReverse(() =>
+    /// <summary>From here on a tap neither chooses, explains nor refuses.</summary>
+    public void playHideOperationMenu(Action? over)
     {
-        model.visible = false;
-        over?.Invoke();
-    });
+        model.inert = true;
+        model.showCtrl.playReverse(() =>
+        {
+            model.visible = false;
+            over?.Invoke();
+        });
+    }
 
     // ---- skills ----
 
