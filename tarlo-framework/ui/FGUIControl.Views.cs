@@ -43,6 +43,9 @@ public partial class FGUIControl
                 isLoaded = true;
                 onLoaded(logic, showOver);
             });
+            // While it loads, a second tap would still reach what it will cover.
+            if (!isLoaded && coversAll(logic))
+                Stage.tellOpened();
         }
         catch (Exception e) when (!isLoaded)
         {

@@ -11,11 +11,11 @@ public sealed class GRoom
 
     private const int _watchInterval = 250;
 
-    /// <summary>
-    /// Milliseconds without an answer until the line counts as broken, and until the place counts as lost; the service counts alike.
-    /// A single lost request, which takes five seconds, says nothing yet.
-    /// </summary>
-    private const int _offlineAfter = 6_000, _lostAfter = 30_000;
+    /// <summary>Milliseconds without an answer until the place counts as lost; the service counts alike.</summary>
+    public const int LOST_AFTER = 30_000;
+
+    /// <summary>The same until the line counts as broken. A single lost request, which takes five seconds, says nothing yet.</summary>
+    private const int _offlineAfter = 6_000;
 
     /// <summary>The most that one frame adds to the silence: while the game itself stood still, the answer may have come.</summary>
     private const int _longestFrame = 500;
@@ -178,7 +178,7 @@ public sealed class GRoom
             return;
         _untilWatch -= delay;
         _silence += Math.Min(delay, _longestFrame);
-        if (_silence >= _lostAfter)
+        if (_silence >= LOST_AFTER)
         {
             _isInside = false;
             _left?.Invoke(playerId);

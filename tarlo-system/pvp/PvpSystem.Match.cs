@@ -3,8 +3,11 @@ namespace TarloSystem;
 // Two players in a room, from choosing their teams to the end of the duel.
 public partial class PvpSystem
 {
-    /// <summary>Milliseconds for which a decided duel's last operation stands in the room, for a friend on a bad line who hasn't heard of it.</summary>
-    private const int _lastWords = 5000;
+    /// <summary>
+    /// Milliseconds for which a decided duel's last operation stands in the room, for a friend on a bad line who hasn't heard of it: as long
+    /// as he may be silent. Else it would count for one of them only.
+    /// </summary>
+    private const int _lastWords = GRoom.LOST_AFTER;
 
     private bool isDuelOpen => state == EnumPvpState.runing && match.result == -1;
 

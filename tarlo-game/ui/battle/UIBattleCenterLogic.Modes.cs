@@ -46,6 +46,16 @@ public partial class UIBattleCenterLogic
         battleDriver.onOpponentOperate(operation);
     }
 
+    /// <summary>A duel counts before its last blow is seen: the friend's game knows its end by then, whatever happens to this window.</summary>
+    internal void countDuel()
+    {
+        int result = BattleDriverHandle.getBattleResult();
+        if (result == EnumBattleResultState.notEnd)
+            return;
+        BoardMessageBoxLogic.dispose(-1);
+        PvpSystemUtils.decide(result == EnumBattleResultState.win);
+    }
+
     /// <summary>Others come in for the fallen, and all close ranks.</summary>
     public void supplyUnitInPvPMode()
     {

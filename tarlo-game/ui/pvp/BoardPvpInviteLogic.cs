@@ -153,13 +153,8 @@ public partial class BoardPvpInviteLogic
         BoardPvpCountDownLogic.show(null);
     }
 
-    private static void closeBoardsAbove()
-    {
-        BoardExplainLogic.dispose(-1);
-        BoardSpriteDetailLogic.dispose(-1);
-        BoardAdventureSpriteSelectLogic.dispose(-1);
-        BoardPvpCountDownLogic.dispose(-1);
-    }
+    /// <summary>Whatever the room has opened, and that again. Only a message stays until it is read.</summary>
+    private static void closeBoardsAbove() => GameC.fgui.removeAll([EnumViewType.Board], [typeof(BoardPvpInviteLogic), typeof(BoardMessageBoxLogic)]);
 
     [BindSysEvent]
     private void onStartBattle(EventPvpStartBattleData evt) => GFGUIUtils.enterScreen(static over =>
@@ -191,7 +186,12 @@ public partial class BoardPvpInviteLogic
             return;
         }
         EventPvpLeaveRoomData.create().dispatch();
-        dispose(-1);
+        GFGUIUtils.enterScreen(static over =>
+        {
+            closeBoardsAbove();
+            dispose(-1);
+            UISceneLogic.open(over);
+        });
     }
 
     [BindSysEvent]
@@ -200,8 +200,8 @@ public partial class BoardPvpInviteLogic
     [BindSysEvent]
     private void onLeft(EventPvpLeaveRoomResultData evt)
     {
-        // The door is closing, and the battle behind it tells it.
-        if (evt.pvpState == EnumPvpState.runing)
+        // The door is closing: the battle behind it tells it, or the player himself goes.
+        if (evt.pvpState == EnumPvpState.runing || evt.pvpState == EnumPvpState.exiting && SystemTransformSceneLogic.isShut)
             return;
         if (evt.leavePlayerId == match.ownPlayerId)
         {

@@ -25,7 +25,7 @@ public partial class BoardPvpJoinLogic
     public override void onDispose()
     {
         base.onDispose();
-        _wait.end();
+        _wait.giveUp();
     }
 
     /// <summary>The code in an invitation; empty for any other text.</summary>

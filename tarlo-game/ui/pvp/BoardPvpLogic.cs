@@ -11,12 +11,12 @@ public partial class BoardPvpLogic
     {
         base.onShow();
         model.createRoomBtn.setClick(_ => createRoom());
-        model.joinRoomBtn.setClick(static _ => BoardPvpJoinLogic.show(null));
+        model.joinRoomBtn.setClick(_ => open(static () => BoardPvpJoinLogic.show(null)));
         model.closeBtn.setClick(static _ => dispose(-1));
-        model.giftBtn.setClick(static _ => BoardPvpRewardLogic.show(null));
+        model.giftBtn.setClick(_ => open(static () => BoardPvpRewardLogic.show(null)));
         model.iconLoader.url = GConstant.islandShowUrl;
         model.descLb.text = GConstant.islandDescribe;
-        model.explainBtn.setClick(static _ => MeetingPlace.explain());
+        model.explainBtn.setClick(_ => open(MeetingPlace.explain));
         model.aloneLb.visible = MeetingPlace.isAlone;
         refreshBadge();
         TimeDriver.instance.setTimeOut(static () => EventPvpInitData.create().dispatch(), _connectAfter);
@@ -25,7 +25,14 @@ public partial class BoardPvpLogic
     public override void onDispose()
     {
         base.onDispose();
-        _wait.end();
+        _wait.giveUp();
+    }
+
+    /// <summary>Nothing while the room is on its way: that would still lie there after it.</summary>
+    private void open(Action board)
+    {
+        if (!_wait.isRunning)
+            board();
     }
 
     private void createRoom()

@@ -294,6 +294,24 @@ public sealed class ViewLifeTests : IDisposable
         Assert.Equal(EnumUIState.destroy, board.state);
     }
 
+    /// <summary>A package takes a few frames.</summary>
+    [Fact]
+    public void WhatABoardOnItsWayWillCoverTakesNoSecondTap()
+    {
+        ship();
+        int taps = 0;
+        var beneath = new Button();
+        beneath.setSize(750, 1334);
+        beneath.setClick(_ => taps++);
+        Stage.root.addChildAt(beneath, 0);
+        _ui.run(16);
+        _ui.host.tap(5, 5);
+        var (board, _, _) = open("Board", EnumViewType.Board);
+        Assert.Null(board.model);
+        _ui.host.tap(5, 5);
+        Assert.Equal(1, taps);
+    }
+
     [Fact]
     public void OneFailingUpdateDoesntStopTheOthers()
     {

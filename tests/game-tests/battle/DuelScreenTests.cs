@@ -1,3 +1,4 @@
+using Battle;
 using Tarlo.Toolkit;
 using TarloGame;
 
@@ -158,7 +159,13 @@ public sealed class DuelScreenTests : GameTest
         meet();
         _game.waitFor(() => Hand.sees("BoardPvpCountDown"));
         _game.waitFor(() => Hand.sees("UIBattleCenter"));
-        _game.play("BoardPvpVictory", _orders);
+        playUntilDecided();
+        // The last blow has yet to be seen. The friend knows of it, so a window that is closed now mustn't take the victory back.
+        Assert.True(BattleDriverHandle.getBattleDriver()!.isRunning);
+        Assert.Equal((1, 1), (GPlayer.data.pvp.pvpNum, GPlayer.data.pvp.victoryNum));
+        Hand.tap("commonGroup/backBtn");
+        Assert.False(Hand.sees("BoardMessageBox"));
+        _game.play("BoardPvpVictory");
 
         _friend.setPhase(EnumPvpPlayerPhase.spriteSelect, "6-2-2");
         wait();
@@ -166,14 +173,21 @@ public sealed class DuelScreenTests : GameTest
         _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
         Assert.Equal("1胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
         // The last operation stands until the friend must have heard of it.
-        Assert.Equal(EnumPvpPlayerPhase.game, phaseTold());
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 10; i++)
             wait();
+        Assert.Equal(EnumPvpPlayerPhase.game, phaseTold());
         _game.waitFor(() => phaseTold() == EnumPvpPlayerPhase.spriteSelect);
         _friend.leave();
         _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
         Assert.Empty(_game.errors);
     }
+
+    private void playUntilDecided() => _game.waitFor(() =>
+    {
+        if (DYPvpData.shareData.result < 0 && _orders.FirstOrDefault(Hand.reaches) is { } order)
+            Hand.tap(order);
+        return DYPvpData.shareData.result >= 0;
+    });
 
     /// <summary>How far the room knows the player to be.</summary>
     private int phaseTold() => Json.readForeign<PvpPlayerCustomProfile>(_friend.room!.players.First(player => player.id == DYPvpData.shareData.ownPlayerId).profile)!.phase;
@@ -235,10 +249,30 @@ public sealed class DuelScreenTests : GameTest
             Assert.NotEqual(last, last = DYPvpData.shareData.roomNo);
             Hand.tap("BoardPvpInvite/leaveRoomBtn");
             _game.waitFor(() => _game.log.lines.Count(line => line.text.Contains("pvp引擎是否可注销：是")) == i + 1);
-            if (!Hand.sees("BoardPvp/createRoomBtn"))
-                BoardPvpLogic.show(null);
+            // It goes behind the door.
+            Assert.True(Hand.sees("BoardPvpInvite"));
+            _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+            BoardPvpLogic.show(null);
             wait();
         }
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void WhoDoesNotWaitForHisRoomIsInNone()
+    {
+        wait();
+        Hand.tap("BoardPvp/createRoomBtn");
+        // It would still lie there when he comes back from the room.
+        Hand.tap("BoardPvp/giftBtn");
+        Assert.False(Hand.sees("BoardPvpReward"));
+        Hand.tap("BoardPvp/closeBtn");
+        _game.waitFor(() => _game.log.lines.Any(line => line.text.Contains("pvp引擎是否可注销：是")));
+        Assert.False(Hand.sees("BoardPvpInvite"));
+        BoardPvpLogic.show(null);
+        wait();
+        Hand.tap("BoardPvp/createRoomBtn");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
         Assert.Empty(_game.errors);
     }
 
@@ -253,8 +287,14 @@ public sealed class DuelScreenTests : GameTest
         tapImpatiently("BoardPvpJoin/joinRoomBtn");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyPlayer"));
         Assert.False(Hand.sees("BoardPvpInvite/inviteBtn"));
+        // He looks at the stones of a sprite that he could choose.
+        BoardAdventureSpriteSelectLogic.show(new BoardAdventureSpriteSelectData { battleMode = EnumBattleModeType.pvp }, null);
+        GStoneConfig stone = GStoneConfig.getGDic().First();
+        BoardStoneDetailLogic.show(new BoardStoneDetailData { stoneData = BagSystemUtils.createStoneData(stone.id, stone.shape[0], 1, 0) }, null);
+        _game.waitFor(() => Hand.sees("BoardStoneDetail"));
         _friend.leave();
         _game.waitFor(() => !Hand.sees("BoardPvpInvite"));
+        Assert.False(Hand.sees("BoardStoneDetail") || Hand.sees("BoardAdventureSpriteSelect"));
         Assert.Equal("房主已离开", notice());
         Assert.Empty(_game.errors);
     }

@@ -186,6 +186,8 @@ public sealed class BattleCenterBattleStateObj(BaseBattleModelObj? modelObj) : B
         _isQueueRunning = true;
         while (!messages.isEmpty())
             _operateMsgQueue.Enqueue(messages.poll());
+        if (battle.mode == EnumBattleModeType.pvp)
+            screen.countDuel();
     }
 
     /// <summary>An operation has been chosen: the action follows the message that waited for it.</summary>
