@@ -78,7 +78,7 @@ public partial class ItemCommonGroupLogic
     public void exitConfirm()
     {
         // A fight that is decided counts, and what it has brought is about to be shown. A duel is decided before its last blow is seen.
-        bool isDecided = BattleDriverHandle.getBattleDriver() is { isRunning: false, round: > 0 } || DYPvpData.shareData.result >= 0;
+        bool isDecided = BattleDriverHandle.getBattleDriver() is { isRunning: false, round: > 0 } || mode == EnumBattleModeType.pvp && DYPvpData.shareData.result >= 0;
         if (BattleSystemUtils.isGuideMode())
             TopTextInfoLogic.refuse("教学进行中暂不可用");
         else if (mode == EnumBattleModeType.normal && AdventureSystemUtils.getCurRoomData() is { } room && isOver(room))
