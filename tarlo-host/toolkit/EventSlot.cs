@@ -1,5 +1,3 @@
-using Tarlo.Host;
-
 namespace Tarlo.Toolkit;
 
 /// <summary>The handlers of one event of one object. They may change while they run.</summary>

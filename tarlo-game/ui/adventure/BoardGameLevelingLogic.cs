@@ -207,7 +207,7 @@ public partial class ItemAdventureGameLevelingPlaceLogic
     {
         bool isUnderWay = saved!.state == EnumGameLeveingState.wait && _curNeedWaitTime > 0;
         model.progressLoader.fillAmount = isUnderWay ? 1 - (float)_curNeedWaitTime / GameLevelingTime.whole(_placeID) : saved.state == EnumGameLeveingState.free ? 0 : 1;
-        int minutes = isUnderWay ? (int)(_curNeedWaitTime / 60_000) + 1 : 0;
+        int minutes = isUnderWay ? (int)((_curNeedWaitTime + 59_999) / 60_000) : 0;
         if (minutes == _shownMinutes)
             return;
         _shownMinutes = minutes;

@@ -39,7 +39,11 @@ public partial class SaleShopLogic
             ((ItemSaleRes)cell).logic.setInfo(wares.ElementAtOrDefault(index++));
     }
 
-    private void refreshButton() => model.refreshBtn.visible = GameC.ad.haveTimes(GAdvertType.RefreshShop) > 0;
+    private void refreshButton()
+    {
+        model.refreshBtn.visible = GameC.ad.haveTimes(GAdvertType.RefreshShop) > 0;
+        model.restLb.text = model.refreshBtn.visible ? "冒险升级或看视频后补货" : "冒险升级或明天看视频补货";
+    }
 
     [BindSysEvent]
     private void onRefreshShopSaleMap(EventRefreshShopSaleMapData evt) => refresh();

@@ -27,6 +27,20 @@ public sealed class FormationTests : GameTest
         _game.host.run(600);
     }
 
+    /// <summary>The last row stands beneath the bar at the top.</summary>
+    [Fact]
+    public void AMonsterThatMovesBackKeepsItsMarkInSight()
+    {
+        openMenu();
+        ItemUnitLogic card = cardOf(unitsOf(EnumUnitFaction.monster)[0]);
+        card.setRow(1);
+        float near = card.model.itemUnitUI.intentionBtn.y;
+        card.setRow(SpriteGroupLogic.ROWS);
+        Assert.True(card.model.itemUnitUI.intentionBtn.y > near);
+        card.setRow(1);
+        Assert.Equal(near, card.model.itemUnitUI.intentionBtn.y);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

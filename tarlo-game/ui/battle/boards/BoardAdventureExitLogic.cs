@@ -53,7 +53,7 @@ public partial class BoardAdventureExitLogic
     {
         bool isFull = GPlayer.data.adventure.curAreaBattleData.adventureSpriteDict.size() >= ConstantUtils.minSpriteNum;
         string worst = DefeatAdvice.getWorstBlow() is { } blow ? blow + "\n" : "";
-        return worst + (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n和怪物同系的精灵，伤害会减半\n活力快耗尽时，先治疗\n用金币和精华升级精灵";
+        return worst + (isFull ? "红色的标记是重击，躲开或先打昏它" : "带满三只精灵") + "\n技能打同系的怪物，伤害会减半\n活力快耗尽时，先治疗\n用金币和精华升级精灵";
     }
 
     public override bool onBack() => _result is { isSeen: true } && base.onBack();

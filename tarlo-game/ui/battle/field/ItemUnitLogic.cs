@@ -67,7 +67,12 @@ public partial class ItemUnitLogic
 
     public int getRow() => curRow;
     public int getCol() => curCol;
-    public void setRow(int row) => curRow = row;
+    public void setRow(int row)
+    {
+        curRow = row;
+        lowerMarks();
+    }
+
     public void setCol(int col) => curCol = col;
 
     public void setPlace(int row, int col) => (curRow, curCol) = (row, col);
@@ -135,11 +140,13 @@ public partial class ItemUnitLogic
         model.keepReady(sprite?.bodyUrl ?? "");
         // Both sides look at each other.
         model.iconLoader.scaleX = isOpponent ? -1 : 1;
-        model.itemUnitUI.logic.lowerMarks(isOpponent && curRow == SpriteGroupLogic.ROWS);
+        lowerMarks();
         refreshSpriteElement();
         resetComaAnim();
         resetBars();
     }
+
+    private void lowerMarks() => model.itemUnitUI.logic.lowerMarks(isOpponent && curRow == SpriteGroupLogic.ROWS);
 
     /// <summary>The element may change with a skill or a move: icon and frame turn halfway through the animation.</summary>
     public void refreshSpriteElement()
