@@ -60,8 +60,6 @@ public partial class ItemOperationGroupLogic
             else if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
                 BattleTeachPointHandle.triggerTeachPoint(_menuPoint);
         });
-        // A lesson comes before the tap that it explains.
-        model.inert = BattleSystemUtils.isGuideMode();
 
         void bindFunction(OperateBtn button, int key, string words, UnitOperateData operation)
         {
@@ -93,7 +91,8 @@ public partial class ItemOperationGroupLogic
 
     private void playShowOperateBoardAnim(ItemUnitLogic itemUnit, Action over)
     {
-        (model.visible, model.inert) = (true, false);
+        // In the tutorial a lesson comes before the tap that it explains.
+        (model.visible, model.inert) = (true, BattleSystemUtils.isGuideMode());
         model.left_bg.url = model.right_bg.url = GElementTypeConfig.getG(itemUnit.getElement())!.operateBgUrl;
         model.showCtrl.play(over);
     }
