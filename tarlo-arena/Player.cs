@@ -33,7 +33,6 @@ internal static partial class Player
             EventUseResData.create(new ResData(EnumResId.energy, power, EnumResType.power)).dispatch();
             EventAdventureHardData.create(place, chooseDifficulty(place)).dispatch();
             chooseTeam(GAdventurePlaceConfig.getG(place)!, today);
-            BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
             EventInitAreaBattleData.create(place).dispatch();
             return true;
         }

@@ -16,7 +16,7 @@ namespace Tarlo.Benchmarks;
 /// </summary>
 internal sealed class LongEvening
 {
-    private const int _guides = 30, _teamSize = 3, _boardsAtMost = 5, _mostTaps = 2000, _days = 40;
+    private const int _guides = 30, _teamSize = 3, _boardsAtMost = 5, _days = 40;
 
     /// <summary>Milliseconds between two taps, and for a look at something new.</summary>
     private const int _tapEvery = 150, _look = 1500;
@@ -135,7 +135,7 @@ internal sealed class LongEvening
             _own.begin("a run");
             setOut(round);
             yield return _look * 2;
-            for (int taps = 0; taps < _mostTaps && !isHome; taps++)
+            while (!isHome)
             {
                 if (!Hand.sees("SystemTransformScene") && _wishes.FirstOrDefault(Hand.reaches) is { } wish)
                 {
@@ -176,7 +176,6 @@ internal sealed class LongEvening
             EventAdventureSpriteRowData.create(sprite, i + 1).dispatch();
         }
         DYAdventureData.shareData.setEndData(false, false);
-        BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         var places = AdventureSystemUtils.getCurAdventurePlaceIdList();
         EventInitAreaBattleData.create(places.ElementAt(round % places.Count())).dispatch();
         new BattleDriver(EnumBattleModeType.normal).modeAdapter!.generatePlayerAdventureSpriteData();

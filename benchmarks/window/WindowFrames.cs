@@ -92,7 +92,6 @@ internal sealed class WindowFrames
     {
         for (int i = 0; i < 3; i++)
             EventAddAdventureSpriteData.create(GPlayer.data.sprite.spriteSerialIdList[i], EnumBattleModeType.normal, default).dispatch();
-        BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         EventInitAreaBattleData.create(AdventureSystemUtils.getCurAdventurePlaceIdList()[0]).dispatch();
         new BattleDriver(EnumBattleModeType.normal).modeAdapter!.generatePlayerAdventureSpriteData();
         while (AdventureSystemUtils.getCurRoomData()!.type != EnumAdventureRoomType.battle)

@@ -35,10 +35,11 @@ public partial class AdventureSystem
     [BindSysEvent]
     private void onAdventureSpriteRow(EventAdventureSpriteRowData evt) => saveData.curAreaBattleData.rowMap.put(evt.spriteSerialId, evt.row);
 
-    /// <summary>Starts a run: fighting copies of the team, then the place's rooms.</summary>
+    /// <summary>Starts a run: fighting copies of the team, then the place's rooms. From now on a closed window leads back into it.</summary>
     [BindSysEvent]
     private void onInitAreaBattle(EventInitAreaBattleData evt)
     {
+        BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         AreaBattleData run = saveData.curAreaBattleData;
         run.adventureSpriteDict = new SMap<long, AdventureSpriteData>();
         foreach (long id in run.adventureSpriteSerialIdList)

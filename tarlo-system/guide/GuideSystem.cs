@@ -67,4 +67,8 @@ public partial class GuideSystem : BaseSystem<SDGuideData>
                 other.setFinishState();
         group.setFinishState();
     }
+
+    /// <summary>Whoever sets out knows how, asked or not. With that lesson still open, the next start would take his run for the tutorial's.</summary>
+    [BindSysEvent]
+    private void onInitAreaBattle(EventInitAreaBattleData evt) => GuideSystemUtils.closeGuideByGuideKey(EnumGuideGroup.firstAdventure);
 }

@@ -12,7 +12,6 @@ public class AdventureTests(RunningGame running) : RulesTest(running)
             EventAdventureSpriteRowData.create(id, 2).dispatch();
         }
         int place = AdventureSystemUtils.getCurAdventurePlaceIdList()[0];
-        BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         EventInitAreaBattleData.create(place).dispatch();
         return place;
     }

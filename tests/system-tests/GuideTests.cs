@@ -47,4 +47,17 @@ public class GuideTests(RunningGame running) : RulesTest(running)
         pass(steps[0]);
         Assert.Equal(-1, GuideSystemUtils.currGuideID);
     }
+
+    [Fact]
+    public void ARunWithTwoIsntTakenForTheTutorials()
+    {
+        for (int group = 1; group <= EnumGuideGroup.levelUp; group++)
+            GuideSystemUtils.closeGuideByGuideKey(group);
+        foreach (long sprite in save.sprite.spriteSerialIdList.Take(2))
+            EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
+        int place = AdventureSystemUtils.getCurAdventurePlaceIdList()[0];
+        EventInitAreaBattleData.create(place).dispatch();
+        game.goOn(save);
+        Assert.Equal((place, 2), (save.adventure.curAreaBattleData.placeID, save.adventure.curAreaBattleData.adventureSpriteSerialIdList.size()));
+    }
 }

@@ -5,10 +5,13 @@ namespace TarloGame;
 /// <summary>Where a guided action reports that the player has done what the tutorial asked.</summary>
 public static class BattleGuideHandle
 {
-    /// <summary>Ends the step on the screen. Battles other than the tutorial's have none.</summary>
+    /// <summary>Battles other than the tutorial's have no steps: none could end there.</summary>
+    public static bool canGuide => BattleDriverHandle.getBattleDriver()?.mode is null or EnumBattleModeType.guide;
+
+    /// <summary>Ends the step on the screen.</summary>
     public static void hideGuideLayerByGuideID()
     {
-        if (BattleDriverHandle.getBattleDriver()?.mode is null or EnumBattleModeType.guide)
+        if (canGuide)
             EventHideGuideLayerMaskData.create(GuideSystemUtils.currGuideID).dispatch();
     }
 }

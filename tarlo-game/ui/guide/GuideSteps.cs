@@ -101,7 +101,7 @@ internal static class GuideSteps
     /// <summary>Offers what is due and can be seen.</summary>
     public static void offer()
     {
-        if (!isFree)
+        if (!isFree || !BattleGuideHandle.canGuide)
             return;
         if (GuideSystemUtils.isGuidable(_firstStep) && Stage.find("UIBattleCenter", "commonGroup", "goBtn") is { } go && isReachable(go, true))
         {
@@ -120,7 +120,7 @@ internal static class GuideSteps
     /// <summary>Offers one step at once, on the same conditions: for screens that have just come to it.</summary>
     public static void offer(int wanted)
     {
-        if (!isFree)
+        if (!isFree || !BattleGuideHandle.canGuide)
             return;
         foreach ((int step, GuideTarget target) in _steps)
             if (step == wanted && findReachable(step, target) is { } thing)

@@ -32,5 +32,7 @@ public partial class UIGuideOpenSceneLogic
             UIBattleCenterLogic.show(new UIBattleCenterData { mode = EnumBattleModeType.guide }, over);
         });
         GPlayer.data.user.guideOpenSceneFinish = true;
+        // Whoever closes the window before the door has opened begins with that run, too.
+        BattleSystemUtils.setBattleMode(EnumBattleModeType.guide);
     }
 }

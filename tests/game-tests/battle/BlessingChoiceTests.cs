@@ -53,6 +53,20 @@ public sealed class BlessingChoiceTests : GameTest
         Assert.Empty(OrdinaryRun.run.adventureBlessingList);
     }
 
+    /// <summary>The window was closed beside the tutorial's statue: its lesson stays open, and could never end here.</summary>
+    [Fact]
+    public void NoLessonOfTheTutorialHoldsAnOrdinaryRun()
+    {
+        GuideGroup lesson = GPlayer.data.guide.guideGroupDict.get(GGuideConfig.getG(501)!.groupIndex)!;
+        (lesson.state, lesson.progress) = (EnumGuideState.active, 0);
+        TopGuideCompLogic.show(null);
+        _game.host.run(2000);
+        Hand.tap("UISelectedBlessing/centerBlessing");
+        Hand.tap("UISelectedBlessing/selectBtn");
+        _game.host.run(600);
+        Assert.False(Hand.sees("UISelectedBlessing"));
+    }
+
     [Fact]
     public void TheOfferStaysWhileTheRoomDoes()
     {

@@ -22,7 +22,6 @@ public static class OrdinaryRun
             EventAdventureSpriteRowData.create(sprite, 1).dispatch();
         }
         DYAdventureData.shareData.setEndData(false, false);
-        BattleSystemUtils.setBattleMode(EnumBattleModeType.normal);
         EventInitAreaBattleData.create(AdventureSystemUtils.getCurAdventurePlaceIdList()[0]).dispatch();
         // The first room places the team.
         new BattleDriver(EnumBattleModeType.normal).modeAdapter!.generatePlayerAdventureSpriteData();

@@ -44,6 +44,23 @@ public sealed class ResumedRunTests : IDisposable
         Assert.Empty(game.errors);
     }
 
+    /// <summary>The energy is paid before the door shuts.</summary>
+    [Fact]
+    public void ARunThatWasPaidForBegins()
+    {
+        using (RunningGame game = new RunningGame(_data).enter())
+        {
+            GPlayer.data.user.guideOpenSceneFinish = true;
+            OrdinaryRun.begin(EnumAdventureRoomType.init);
+            BattleSystemUtils.resetBattleMode();
+            UISceneLogic.show(null);
+            game.play("UIAdventure");
+            EventInitAreaBattleData.create(OrdinaryRun.run.placeID).dispatch();
+        }
+        using (RunningGame game = new RunningGame(_data, showsLoading: true).enter())
+            game.play("UIBattleCenter/commonGroup/goBtn");
+    }
+
     /// <summary>Closes the window in a room; answers who still stands.</summary>
     private long[] closeIn(int roomID, int fallen)
     {

@@ -3,7 +3,7 @@ using TarloGame;
 
 namespace Tarlo.Tests;
 
-/// <summary>The window is closed while the tutorial is on the sprite page.</summary>
+/// <summary>The window is closed on the way into the first run, or while the tutorial is on the sprite page.</summary>
 public sealed class BrokenOffTutorialTests : IDisposable
 {
     private const int _groupsBefore = 8;
@@ -11,6 +11,22 @@ public sealed class BrokenOffTutorialTests : IDisposable
     private readonly string _data = Directory.CreateTempSubdirectory("tutorial").FullName;
 
     public void Dispose() => Directory.Delete(_data, true);
+
+    [Fact]
+    public void TheFirstRunFollowsTheStoryAlsoAfterARestart()
+    {
+        using (RunningGame game = new RunningGame(_data, showsLoading: true).enter())
+        {
+            game.play("UIGuideOpenScene/continueTips");
+            Hand.tap("UIGuideOpenScene/bg");
+        }
+        using (RunningGame game = new RunningGame(_data, showsLoading: true).enter())
+        {
+            game.play("UIBattleCenter/commonGroup/goBtn");
+            Assert.Equal(EnumBattleModeType.guide, BattleSystemUtils.battleMode);
+            Assert.Empty(game.errors);
+        }
+    }
 
     /// <summary>Above all, nobody pays for the upgrade of step 905 twice.</summary>
     [Theory]
