@@ -90,8 +90,8 @@ public class GGameMainControl : GameMainControl
     protected override bool onSaveDataDidChange()
     {
         LauncherDialog.show("存档读取错误\ndid:" + GameC.nativeSdk.getDeviceID()
-            + "\n\n这份存档来自另一台电脑。要继续它，请把那台电脑的 device.id 也复制过来，它就在 player_3 文件夹旁边。"
-            + "\n\n要继续这台电脑的进度，请删除复制来的存档。", "", "退出", "", exitGame, null);
+            + "\n\n这份存档来自另一台电脑。要继续它，请把那台电脑的 devices 文件夹（旧版本是文件 device.id）也复制过来，它就在 player_3 文件夹旁边。"
+            + "\n\n要继续这台电脑的进度，请把复制来的存档移到别处。", "", "退出", "", exitGame, null);
         return false;
     }
 

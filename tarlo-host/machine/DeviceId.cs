@@ -3,61 +3,57 @@ using System.Text;
 namespace Tarlo.Host;
 
 /// <summary>
-/// A number drawn at this machine's first start and kept with the player's data. The save can't be read without it, so it stands
-/// in a file of its own and among the preferences.
+/// A number drawn at this machine's first start; its saves name it. Each number whose saves are at home here is the name of a file
+/// beside them, so whoever copies folders, or keeps those of two machines alike, brings the numbers together and loses none.
 /// </summary>
-public sealed class DeviceId(string path, Preferences preferences)
+public sealed class DeviceId(string data, Preferences preferences)
 {
     private const string _key = "deviceId";
     private const int _maxLength = 64;
 
-    private readonly KeptFile _file = new(path, bytes => isId(Encoding.UTF8.GetString(bytes)));
+    private readonly string _folder = data + "/devices/";
     private string? _value;
 
-    public string value => _value ??= read();
+    public string value => _value ?? use(find());
 
-    /// <summary>
-    /// Takes the id that a save names if one of the two places names it too. The other one was damaged, or has stayed behind when
-    /// somebody moved here with their save: from now on both name it.
-    /// </summary>
+    /// <summary>Takes the number that a save names if such saves are at home here.</summary>
     public bool take(string id)
     {
-        string known = preferences.getText(_key);
-        if (!isId(id) || id != value && id != known)
-            return false;
-        if (id == value && id == known)
-            return true;
-        _value = id;
-        keep(id);
-        preferences.setText(_key, id);
-        return true;
+        bool isAtHome = id == value || isId(id) && File.Exists(_folder + id);
+        if (isAtHome)
+            use(id);
+        return isAtHome;
     }
 
-    /// <summary>
-    /// After somebody has copied another player's files over these: the preferences name this id again, and the file may name the other
-    /// one, so that the next start takes either save.
-    /// </summary>
-    public void keepKnown() => preferences.setText(_key, value);
+    /// <summary>Goes before each write of a save: somebody may have put another folder in the place of this one.</summary>
+    public void keep() => keep(value);
 
-    private string read()
+    private string use(string id)
     {
-        KeptState state = _file.read(out byte[] bytes);
-        string known = preferences.getText(_key);
-        string id = state == KeptState.Whole ? Encoding.UTF8.GetString(bytes).Trim() : isId(known) ? known : Guid.NewGuid().ToString("N");
-        if (state == KeptState.Locked)
-            return id;
-        if (state != KeptState.Whole)
-            keep(id);
-        if (known == "")
+        _value = id;
+        keep(id);
+        if (preferences.getText(_key) != id)
             preferences.setText(_key, id);
         return id;
     }
 
-    private void keep(string id)
+    private string find()
     {
-        if (_file.write(Encoding.UTF8.GetBytes(id), out string error) != FileState.Done)
-            Machine.current.console.error($"{path}: {error}");
+        // Where the number stood before it had a place among others.
+        if (WholeFile.read(data + "/device.id", out byte[] bytes, out _) == FileState.Done && Encoding.UTF8.GetString(bytes).Trim() is var old && isId(old))
+            keep(old);
+        string known = preferences.getText(_key);
+        return isId(known) ? known : getKept() ?? Guid.NewGuid().ToString("N");
     }
 
-    private static bool isId(string text) => text.Trim() is { Length: > 0 and <= _maxLength } id && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
+    private string? getKept() => Directory.Exists(_folder) ? Directory.GetFiles(_folder).Select(Path.GetFileName).FirstOrDefault(name => isId(name!)) : null;
+
+    /// <summary>What keeps this from being written keeps the save, too, and there it is told.</summary>
+    private void keep(string id)
+    {
+        if (!File.Exists(_folder + id))
+            WholeFile.write(_folder + id, Encoding.UTF8.GetBytes(id), out _);
+    }
+
+    private static bool isId(string text) => text.Length is > 0 and <= _maxLength && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 }

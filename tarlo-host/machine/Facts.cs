@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Tarlo.Host;
 
@@ -12,6 +13,10 @@ public sealed class Facts
 
     /// <summary>A neutral text, never the host's or the user's name: it travels in error reports.</summary>
     public string deviceName { get; init; } = "desktop";
+
+    /// <summary>Where the system has none, the machine's name: those of a kind may share it. Neither leaves the machine readable.</summary>
+    public string machineNumber { get; init; } =
+        WholeFile.read("/etc/machine-id", out byte[] number, out _) == FileState.Done ? Encoding.UTF8.GetString(number) : Environment.MachineName;
 
     /// <summary>The language that the system speaks, such as "zh-CN".</summary>
     public string systemLanguage { get; init; } = "zh-CN";

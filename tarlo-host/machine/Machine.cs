@@ -75,7 +75,7 @@ public sealed class Machine
         waitsForReplies = setup.waitsForReplies;
         folders = setup.folders ?? Folders.standard();
         preferences = new Preferences(folders.data + "/preferences.json");
-        device = new DeviceId(folders.data + "/device.id", preferences);
+        device = new DeviceId(folders.data, preferences);
         scene = new SceneTree(this);
         bundles = new BundleShelf(this);
         _lastFrame = clock.milliseconds;

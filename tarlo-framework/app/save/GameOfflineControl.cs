@@ -215,13 +215,7 @@ public class GameOfflineControl
 
     public void onSave(int delay) => saveOnce();
 
-    private void onApplicationQuit()
-    {
-        saveOnce();
-        // Whoever copies a whole folder goes on after the save.
-        if (_hasToldOther)
-            Machine.current.device.keepKnown();
-    }
+    private void onApplicationQuit() => saveOnce();
 
     /// <summary>Queues one write of the save as it is now; nothing before it has been loaded.</summary>
     public void saveOnce()
@@ -250,11 +244,15 @@ public class GameOfflineControl
         if (state == FileState.Done)
             return;
         string message = "无法保存进度：" + (state == FileState.DiskFull ? "磁盘已满" : "存档文件无法写入");
-        if (TarloSetup.exited)
-            ThreadControl.addMainFunc(() => tellAtExit(message, file));
-        // Told once, and again only after a write has succeeded in between.
-        else if (!isTold)
-            ThreadControl.addMainFunc(() => tell(message));
+        ThreadControl.addMainFunc(() =>
+        {
+            // Asked here: the last write of all may fail before the exit has begun.
+            if (TarloSetup.exited)
+                tellAtExit(message, file);
+            // Told once, and again only after a write has succeeded in between.
+            else if (!isTold)
+                tell(message);
+        });
     }
 
     /// <summary>The last write of all finds no screen any more.</summary>
@@ -271,7 +269,6 @@ public class GameOfflineControl
         if (_hasToldOther)
             return;
         _hasToldOther = true;
-        Machine.current.device.keepKnown();
         tell($"游戏开着的时候，存档文件被换过。换进来的那份没有丢，现在叫“{other}”。\n要用它，请先关闭游戏，再复制一次，或用它替换“{own}”。");
     }
 
@@ -279,6 +276,7 @@ public class GameOfflineControl
     {
         lock (_fileLock)
         {
+            Machine.current.device.keep();
             FileState state = file.write(_stream.getBuf().AsSpan(0, _stream.length()), out string error);
             if (state != FileState.Done)
                 Ctrl.errorLogForIO("[GameOfflineControl] 存档写入失败 " + state + " " + error);

@@ -9,10 +9,6 @@ public partial class CLHttpServerRequest : TextHttpRequest
 {
     private const int _clientKind = 8;
 
-    /// <summary>By its number where the system has one, since machines of a kind may share their name. Asked once: that may change with the network.</summary>
-    private static readonly string _machine =
-        WholeFile.read("/etc/machine-id", out byte[] number, out _) == FileState.Done ? Encoding.UTF8.GetString(number) : Environment.MachineName;
-
     private readonly string _path;
     private readonly string _uuid;
 
@@ -41,7 +37,7 @@ public partial class CLHttpServerRequest : TextHttpRequest
     private static string saveIdentity => GameC.player.getData()?.saveUuid ?? "";
 
     /// <summary>Duels may lead through a friend's game and a foreign network: who hears this one can open nothing else with it. The same save may play in two places.</summary>
-    private static string duelIdentity => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"duel {saveIdentity} {_machine} {Machine.current.folders.data}")))[..32];
+    private static string duelIdentity => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"duel {saveIdentity} {Machine.current.facts.machineNumber} {Machine.current.folders.data}")))[..32];
 
     public static void request<T>(string path, T data, Action<string>? completeFunc, Action<string?>? errorFunc) where T : CLBaseRequestData =>
         request(path, currentIdentity, data, completeFunc, errorFunc);

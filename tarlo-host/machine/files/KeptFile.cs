@@ -82,14 +82,17 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
             return FileState.Failed;
         }
         foreach (string useless in _useless)
-            WholeFile.putAside(useless);
+            if (useless == _copy.path)
+                _copy.putAside();
+            else
+                WholeFile.putAside(useless);
         _useless.Clear();
         replacement = "";
         FileState copied = _copy.write(bytes, _held, _isLocked || _isBehind, out error);
         // A file that is newer than its copy would pass for a damaged one.
         if (copied == FileState.DiskFull || _isLocked)
             return copied;
-        _isBehind = !makePlace() || WholeFile.write(path, bytes, out string ownError) != FileState.Done;
+        _isBehind = WholeFile.write(path, bytes, out string ownError, makePlace) != FileState.Done;
         if (_isBehind)
             return copied;
         _copy.sum.CopyTo(_held);
@@ -118,7 +121,7 @@ public sealed class KeptFile(string path, Predicate<byte[]> makesSense, bool has
     public void putAside()
     {
         WholeFile.putAside(path);
-        WholeFile.putAside(_copy.path);
+        _copy.putAside();
         _state = null;
     }
 

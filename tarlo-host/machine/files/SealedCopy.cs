@@ -36,6 +36,13 @@ public sealed class SealedCopy(string original)
         return state;
     }
 
+    /// <summary>Without the head: under the original's name it is the original again.</summary>
+    public void putAside()
+    {
+        if (WholeFile.putAside(path) is { Length: > 0 } aside && WholeFile.read(aside, isWhole, out byte[] file, out _) == KeptState.Whole)
+            WholeFile.write(aside, file.AsSpan(_headLength), out _);
+    }
+
     private static bool isWhole(byte[] file) => file.Length >= _headLength
         && BinaryPrimitives.ReadUInt32LittleEndian(file) == _signature
         && BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(_length)) == file.Length - _headLength

@@ -50,13 +50,14 @@ public static class WholeFile
         }
     }
 
-    public static FileState write(string path, ReadOnlySpan<byte> bytes, out string error) => write(path, [], bytes, out error);
+    public static FileState write(string path, ReadOnlySpan<byte> bytes, out string error, Func<bool>? makesPlace = null) => write(path, [], bytes, out error, makesPlace);
 
     /// <summary>
     /// Writes a file so that at every moment, also after a crash or a power cut, either the old or the new one is there whole:
     /// first a ".tmp" beside it, which is brought to the disk and then takes the file's place in one step.
     /// </summary>
-    public static FileState write(string path, ReadOnlySpan<byte> head, ReadOnlySpan<byte> bytes, out string error)
+    /// <param name="makesPlace">Asked right before that step: bringing the bytes to a slow disk takes a while.</param>
+    public static FileState write(string path, ReadOnlySpan<byte> head, ReadOnlySpan<byte> bytes, out string error, Func<bool>? makesPlace = null)
     {
         string temporary = path + UNFINISHED;
         error = "";
@@ -68,6 +69,8 @@ public static class WholeFile
                 RandomAccess.Write(file, bytes, head.Length);
                 RandomAccess.FlushToDisk(file);
             }
+            if (makesPlace?.Invoke() == false)
+                throw new IOException("somebody else has it open");
             File.Move(temporary, path, true);
             return FileState.Done;
         }

@@ -237,8 +237,8 @@ public sealed class BrokenFileTests : IDisposable
     public void ASaveOfAnotherDeviceIsRefused()
     {
         byte[] bytes = makeSave(5);
-        Array.ForEach(["device.id.copy", "preferences.json", "preferences.json.copy"], name => File.Delete(data + "/" + name));
-        write(data + "/device.id", "another"u8.ToArray());
+        Array.ForEach(["preferences.json", "preferences.json.copy"], name => File.Delete(data + "/" + name));
+        Directory.Delete(data + "/devices", true);
         write(save, bytes);
         isRefused("存档读取错误", bytes);
     }

@@ -4,7 +4,7 @@ namespace Tarlo.Tests;
 public sealed class CopiedSaveTests : IDisposable
 {
     private const int _own = 5, _other = 6;
-    private const string _save = "player_3/offlinePlayer.bin";
+    private const string _save = "player_3/offlinePlayer.bin", _devices = "devices";
 
     private readonly string _folder = Directory.CreateTempSubdirectory("copied").FullName;
 
@@ -26,8 +26,16 @@ public sealed class CopiedSaveTests : IDisposable
     {
         makePlayer(data, _own);
         makePlayer(_folder + "/other", _other);
+        copyOver(names);
+    }
+
+    /// <summary>Files, and whole folders, whose files join those that are there.</summary>
+    private void copyOver(string[] names)
+    {
+        string other = _folder + "/other/";
         foreach (string name in names)
-            File.Copy(_folder + "/other/" + name, data + "/" + name, true);
+            foreach (string path in Directory.Exists(other + name) ? Directory.GetFiles(other + name) : [other + name])
+                File.Copy(path, data + "/" + path[other.Length..], true);
     }
 
     private void continues(int videos)
@@ -39,9 +47,9 @@ public sealed class CopiedSaveTests : IDisposable
     [Theory]
     [InlineData(_own, _save + ".start")]
     [InlineData(_own, _save + ".copy")]
-    [InlineData(_own, "device.id")]
+    [InlineData(_own, _devices)]
     [InlineData(_own, "preferences.json")]
-    [InlineData(_other, _save, "device.id")]
+    [InlineData(_other, _save, _devices)]
     [InlineData(_other, _save, _save + ".copy", _save + ".start", "preferences.json", "localSave.bin")]
     public void WhoseSaveItIsDecidesWhoGoesOn(int videos, params string[] names)
     {
@@ -49,8 +57,7 @@ public sealed class CopiedSaveTests : IDisposable
         continues(videos);
         continues(videos);
         // Each of the places that name the device is enough.
-        File.Delete(data + "/device.id");
-        File.Delete(data + "/device.id.copy");
+        Directory.Delete(data + "/" + _devices, true);
         continues(videos);
         File.Delete(data + "/preferences.json");
         File.Delete(data + "/preferences.json.copy");
@@ -68,7 +75,7 @@ public sealed class CopiedSaveTests : IDisposable
         for (int start = 0; start < 2; start++)
             using (var game = new RunningGame(data))
             {
-                game.waitFor(() => game.sees("device.id"));
+                game.waitFor(() => game.sees(_devices));
                 game.host.run(5000);
             }
         Assert.Equal(before, Directory.GetFiles(data + "/player_3").ToDictionary(path => path, File.ReadAllBytes));
@@ -98,8 +105,7 @@ public sealed class CopiedSaveTests : IDisposable
         using (RunningGame game = new RunningGame(data).enter())
         {
             game.host.window.onTold = text => told += text;
-            foreach (string name in (string[])["device.id", "device.id.copy", _save, _save + ".copy", _save + ".start", "preferences.json", "preferences.json.copy"])
-                File.Copy(_folder + "/other/" + name, data + "/" + name, true);
+            copyOver([_devices, _save, _save + ".copy", _save + ".start", "preferences.json", "preferences.json.copy"]);
             if (!isClosing)
             {
                 game.waitFor(() => game.sees(".bad"));
@@ -107,10 +113,30 @@ public sealed class CopiedSaveTests : IDisposable
             }
         }
         Assert.Contains("“offlinePlayer.bin.bad”", told);
+        // Who looks first what is there now can still follow the other one.
+        continues(_own);
         if (wanted == _other)
             File.Move(data + "/" + _save + ".bad", data + "/" + _save, true);
         continues(wanted);
         continues(wanted);
+    }
+
+    /// <summary>A program that keeps two computers alike takes the newer of each file. The one where the player has begun first was played last.</summary>
+    [Fact]
+    public void TwoComputersThatAreKeptAlikeGoOnWithWhatWasPlayedLast()
+    {
+        makePlayer(data, _own);
+        string other = _folder + "/other";
+        makePlayer(other, _other);
+        continues(_own);
+        foreach (string path in Directory.GetFiles(other, "*", SearchOption.AllDirectories))
+        {
+            // A file that isn't there has the earliest time of all.
+            string own = data + path[other.Length..];
+            if (File.GetLastWriteTimeUtc(path) > File.GetLastWriteTimeUtc(own))
+                File.Copy(path, own, true);
+        }
+        continues(_own);
     }
 
     /// <summary>The own save is broken, and the only backup is another computer's.</summary>
@@ -124,7 +150,7 @@ public sealed class CopiedSaveTests : IDisposable
         using var game = new RunningGame(data);
         game.waitFor(() => game.sees("可以恢复"));
         RunningGame.answer();
-        game.waitFor(() => game.sees("device.id"));
+        game.waitFor(() => game.sees(_devices));
         Assert.Equal(broken, File.ReadAllBytes(data + "/" + _save));
         Assert.True(File.Exists(data + "/" + _save + ".start"));
     }

@@ -12,7 +12,7 @@ public sealed class DamageTests(KeptWorld world) : IClassFixture<KeptWorld>
 {
     private static readonly string[] _files =
     [
-        "player_3/offlinePlayer.bin", "player_3/offlinePlayer.bin.start", "localSave.bin", "preferences.json", "device.id",
+        "player_3/offlinePlayer.bin", "player_3/offlinePlayer.bin.start", "localSave.bin", "preferences.json", "devices/" + KeptWorld.device,
         "resource/versionInfo.bin", "resource/files.txt", "resource/bundleInfo.bin", "resource/" + SmallUpdate.bundle, "resource/" + SmallUpdate.font,
     ];
 

@@ -6,6 +6,7 @@ public sealed class KeptWorld : IDisposable
     public const int videos = 77;
     public const float volume = 0.25f;
     public const string inBundle = "effects/heal.prefab";
+    public const string device = "kept";
 
     private readonly string _root = Directory.CreateTempSubdirectory("kept").FullName;
 
@@ -14,6 +15,8 @@ public sealed class KeptWorld : IDisposable
         SmallUpdate.release(package);
         string first = _root + "/first";
         SmallUpdate.write(first + "/resource", package, 2, ResourceSaveStateType.Downloaded);
+        Directory.CreateDirectory(first + "/devices");
+        File.WriteAllText(first + "/devices/" + device, device);
         using (var game = new RunningGame(first, package).enter())
         {
             GPlayer.data.user.adData.recordData.totalCount = videos;

@@ -109,7 +109,7 @@ public sealed class KeptFileTests : IDisposable
         File.WriteAllText(path, other);
         Assert.Equal((KeptState.Whole, other), read());
         write(open(), other);
-        Assert.Contains(_new, File.ReadAllText(copy + ".bad"));
+        Assert.Equal(_new, File.ReadAllText(copy + ".bad"));
     }
 
     /// <summary>Also one that is still being copied there, and one with the same time, as copies keep it.</summary>
@@ -117,7 +117,7 @@ public sealed class KeptFileTests : IDisposable
     [InlineData("kept: another player's")]
     [InlineData("ke")]
     [InlineData("")]
-    public void what_somebody_puts_there_between_two_writes_is_put_aside(string other)
+    public void WhatSomebodyPutsThereBetweenTwoWritesIsPutAside(string other)
     {
         KeptFile kept = open();
         write(kept, _old);

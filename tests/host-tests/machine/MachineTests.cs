@@ -138,8 +138,13 @@ public class MachineTests
         using (var host = new HeadlessMachine(folder))
             Assert.Equal("as-before", host.machine.device.value);
         File.WriteAllText(folder + "/preferences.json", "{ half");
+        File.WriteAllText(folder + "/device.id", "older");
         using (var host = new HeadlessMachine(folder))
+        {
             Assert.Equal("as-before", host.machine.device.value);
+            Assert.True(host.machine.device.take("older"));
+            Assert.False(host.machine.device.take("foreign"));
+        }
         Directory.Delete(folder, true);
     }
 

@@ -31,6 +31,6 @@ public sealed class PngDataTests
     [InlineData(8 * (8 * 4 + 1), 0, true)]
     [InlineData(5_000_000, 0, false)]
     [InlineData(8 * (8 * 4 + 1), 20, false)]
-    public void only_a_picture_that_unpacks_to_its_own_size_fits(int unpacked, int missing, bool fits) =>
+    public void OnlyAPictureThatUnpacksToItsOwnSizeFits(int unpacked, int missing, bool fits) =>
         Assert.Equal(fits, Host.PngData.fits(make(unpacked, missing), 8, 8));
 }
