@@ -3,14 +3,16 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Tarlo.Service.Host;
 
-/// <summary>Lets each machine have a few connections at a time: whoever opens thousands takes no place from the others.</summary>
-internal sealed class Doorkeeper
+/// <summary>Lets each machine have a part of the connections at a time: whoever opens thousands takes no place from the others.</summary>
+/// <param name="most">For each address. A game keeps two or three.</param>
+internal sealed class Doorkeeper(int most)
 {
-    /// <summary>A game keeps two or three, and some may play behind one address.</summary>
-    private const int _most = 50;
+    /// <summary>One machine may have many addresses, and the game needs files and memory of its own.</summary>
+    private const int _mostInAll = 5000;
 
     private readonly Lock _lock = new();
     private readonly Dictionary<IPAddress, int> _inside = [];
+    private int _all;
 
     public ConnectionDelegate guard(ConnectionDelegate next) => async connection =>
     {
@@ -32,9 +34,10 @@ internal sealed class Doorkeeper
         lock (_lock)
         {
             int inside = _inside.GetValueOrDefault(machine);
-            if (inside >= _most)
+            if (inside >= most || _all >= _mostInAll)
                 return false;
             _inside[machine] = inside + 1;
+            _all++;
             return true;
         }
     }
@@ -42,7 +45,10 @@ internal sealed class Doorkeeper
     private void leave(IPAddress machine)
     {
         lock (_lock)
+        {
+            _all--;
             if (--_inside[machine] == 0)
                 _inside.Remove(machine);
+        }
     }
 }

@@ -243,7 +243,7 @@ public class ServiceTests
 
     /// <summary>A stranger's silent connections would take files and memory from the game that serves, until it ends.</summary>
     [Fact]
-    public async Task whoever_opens_hundreds_of_connections_keeps_few_and_disturbs_nobody()
+    public async Task WhoeverOpensHundredsOfConnectionsKeepsFewAndDisturbsNobody()
     {
         IPEndPoint place = findFreePlace();
         await using var service = await ServiceFixture.startAsync(place);
@@ -259,6 +259,17 @@ public class ServiceTests
         stranger.ForEach(connection => connection.Dispose());
         await Task.Delay(500);
         Assert.Equal(0, (int)(await service.post("http://" + place + CLHttpServerRequest.proto_duel, "friend", new { op = "create" }))["result"]!);
+    }
+
+    /// <summary>They share its router, or the service stands behind a proxy: all come from one address, and each keeps a connection.</summary>
+    [Fact]
+    public async Task AWholeSchoolGetsIn()
+    {
+        await using var service = await ServiceFixture.startAsync();
+        HttpClient[] games = [.. Enumerable.Range(0, 200).Select(_ => new HttpClient())];
+        foreach (HttpClient game in games)
+            await game.GetStringAsync(service.address + "/ping/tm");
+        Array.ForEach(games, game => game.Dispose());
     }
 
     private static IPEndPoint findFreePlace()

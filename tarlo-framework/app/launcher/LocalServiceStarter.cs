@@ -68,6 +68,8 @@ internal static class LocalServiceStarter
             if (fault == null && greeting is not { done: true })
                 return;
             TimeDriver.instance.clearFrame(frame);
+            if (fault == null && !DateControl.isTime(greeting!.text))
+                fault = "不是时间服务器";
             greeting?.Dispose();
             over(fault, greeting is { status: > 0 });
         });

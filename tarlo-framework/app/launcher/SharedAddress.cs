@@ -38,7 +38,8 @@ public static class SharedAddress
             using var socket = new Socket(ip.AddressFamily, SocketType.Dgram, ProtocolType.Udp);
             socket.Bind(new IPEndPoint(ip, 0));
             bool isTaken = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Any(other => other.Port == uri.Port);
-            return isTaken ? null : new IPEndPoint(IPAddress.IsLoopback(ip) ? ip : IPAddress.Any, uri.Port);
+            IPAddress everywhere = ip.AddressFamily == AddressFamily.InterNetworkV6 ? IPAddress.IPv6Any : IPAddress.Any;
+            return isTaken ? null : new IPEndPoint(IPAddress.IsLoopback(ip) ? ip : everywhere, uri.Port);
         }
         catch (Exception e) when (e is SocketException or NetworkInformationException)
         {

@@ -166,6 +166,19 @@ public static class DateControl
         return time > 0 ? time : throw new InvalidDataException("no time");
     }
 
+    /// <summary>Whether a time service has answered so, and not some other web server.</summary>
+    public static bool isTime(string content)
+    {
+        try
+        {
+            return readTime(content) > 0;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
     private static void initTimeZone()
     {
         // Some machines don't know the zone: whole hours must do.
