@@ -12,9 +12,10 @@ public static class PvpDataUtils
         return string.Join(_separator, PvpSystemUtils.getAdventureSpriteSerialIdList().size(), save.victoryNum, save.failNum);
     }
 
-    /// <summary>The same of the other player, as far as it is known here.</summary>
-    public static string encodeEnemySpriteCountInfo() =>
-        string.Join(_separator, PvpSystemUtils.TEAM_SIZE, DYPvpData.shareData.enemyVictoryNum, DYPvpData.shareData.enemyFailNum);
+    /// <summary>The same of the other player, as far as it is known here: the sign of an unknown one would be read as one more separator.</summary>
+    public static string encodeEnemySpriteCountInfo() => DYPvpData.shareData is { enemyVictoryNum: >= 0 } match
+        ? string.Join(_separator, PvpSystemUtils.TEAM_SIZE, match.enemyVictoryNum, match.enemyFailNum)
+        : PvpSystemUtils.TEAM_SIZE.ToString();
 
     /// <summary>The own team as it fights: sprites and stones at their highest level, so that only choices count.</summary>
     public static PvpSpriteData encodeTeam(uint seed)

@@ -88,8 +88,13 @@ public partial class PvpSystem
     /// <summary>The other player has gone back to the room from a duel that isn't decided here.</summary>
     private void checkExitBattle()
     {
-        if (isDuelOpen && PvpSystemUtils.getPhase(PvpSystemUtils.getEnemyPlayerData()) <= EnumPvpPlayerPhase.ready)
-            PvpSystemUtils.breakOff("玩家退出战斗");
+        if (!isDuelOpen || PvpSystemUtils.getEnemyPlayerData()?.playerInfo?.profile is not { phase: <= EnumPvpPlayerPhase.ready } profile)
+            return;
+        // The last blow may have been his, and not have come through: then his record tells of it.
+        bool hasLost = profile.getSpriteInfoNum(PvpPlayerCustomProfile.DEFEATS) > match.enemyFailNum;
+        if (match.enemyVictoryNum >= 0 && (hasLost || profile.getSpriteInfoNum(PvpPlayerCustomProfile.VICTORIES) > match.enemyVictoryNum))
+            PvpSystemUtils.decide(hasLost);
+        PvpSystemUtils.breakOff("玩家退出战斗");
     }
 
     /// <summary>

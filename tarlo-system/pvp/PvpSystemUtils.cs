@@ -108,15 +108,14 @@ public static partial class PvpSystemUtils
         SDPvpData save = GPlayer.data.pvp;
         save.pvpNum++;
         save.totalPvpNum++;
-        if (isWon)
+        (int won, int lost) = isWon ? (1, 0) : (0, 1);
+        save.victoryNum += won;
+        save.failNum += lost;
+        // A record that he has yet to tell will have this duel in it.
+        if (match.enemyVictoryNum >= 0)
         {
-            save.victoryNum++;
-            match.enemyFailNum++;
-        }
-        else
-        {
-            save.failNum++;
-            match.enemyVictoryNum++;
+            match.enemyVictoryNum += lost;
+            match.enemyFailNum += won;
         }
         BIPvpInfoData.create("决胜岛战斗结束").sendAndDispose();
         GameC.offline.saveOnce();

@@ -4,6 +4,9 @@ namespace TarloData;
 [JsonRecord]
 public partial class PvpPlayerCustomProfile
 {
+    /// <summary>Which of the three numbers these are.</summary>
+    public const int VICTORIES = 1, DEFEATS = 2;
+
     public string? avatar;
     /// <summary>One of <see cref="EnumPvpPlayerPhase"/>.</summary>
     public int phase = EnumPvpPlayerPhase.spriteSelect;
@@ -30,7 +33,7 @@ public partial class PvpPlayerCustomProfile
     {
         var match = DYPvpData.shareData;
         if (match.enemyVictoryNum == -1)
-            match.enemyVictoryNum = find(1);
+            match.enemyVictoryNum = find(VICTORIES);
         return Math.Max(0, match.enemyVictoryNum);
     }
 
@@ -38,7 +41,7 @@ public partial class PvpPlayerCustomProfile
     {
         var match = DYPvpData.shareData;
         if (match.enemyFailNum == -1)
-            match.enemyFailNum = find(2);
+            match.enemyFailNum = find(DEFEATS);
         return Math.Max(0, match.enemyFailNum);
     }
 }

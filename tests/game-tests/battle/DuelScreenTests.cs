@@ -98,9 +98,9 @@ public sealed class DuelScreenTests : GameTest
         wait();
         Hand.tap("BoardPvpInvite/readyBtn");
         Assert.Equal(EnumPvpPlayerPhase.spriteSelect, PvpSystemUtils.getPhase(PvpSystemUtils.getOwnPlayerData()));
-        _friend.setPhase(EnumPvpPlayerPhase.spriteSelect, "5-2-1");
+        _friend.setPhase(EnumPvpPlayerPhase.spriteSelect, "5-2-7");
         _game.waitFor(() => Hand.sees("BoardPvpInvite/enemyResultLb"));
-        Assert.Equal("2胜 1负", Hand.read("BoardPvpInvite/enemyResultLb"));
+        Assert.Equal("2胜 7负", Hand.read("BoardPvpInvite/enemyResultLb"));
         _friend.setPhase(EnumPvpPlayerPhase.game, "{}");
         Hand.tap("BoardPvpInvite/readyBtn");
         wait();
