@@ -1,6 +1,6 @@
 namespace Battle;
 
-/// <summary>What each skill of the monsters has taken from the team's lives in one battle: after a defeat the worst is named.</summary>
+/// <summary>What each skill of the monsters has taken from the team in one battle, vitality and life: after a defeat the worst is named.</summary>
 public sealed class LifeTaken
 {
     private readonly Dictionary<(int monster, int skill), float> _sums = [];

@@ -36,10 +36,10 @@ public static partial class BattleUnitHandle
 
     private static void strike(SkillObj skillObj, BattleUnit caster, BattleUnit target, BattleSkillTargetResultData record)
     {
-        float life = target.dyUnitData.hp;
+        float left = target.dyUnitData.vit + target.dyUnitData.hp;
         target.beHit(record.resultData!.damageValue, record);
-        if (caster.isMonster && life > target.dyUnitData.hp)
-            BattleDriverHandle.getBattleDriver()!.lifeTaken.add(caster, skillObj.cfgID, life - target.dyUnitData.hp);
+        if (caster.isMonster && record.resultData.damageValue > 0)
+            BattleDriverHandle.getBattleDriver()!.lifeTaken.add(caster, skillObj.cfgID, Math.Min(record.resultData.damageValue, left));
     }
 
     // ---- special moves ----

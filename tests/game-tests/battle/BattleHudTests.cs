@@ -63,6 +63,17 @@ public sealed class BattleHudTests : GameTest
     }
 
     [Fact]
+    public void ASuperAdventureStaysTicked()
+    {
+        GPlayer.data.adventure.placeData.get(AdventureSystemUtils.getCurAdventurePlaceIdList()[0])!.isSuperAdventure = true;
+        waitBefore(EnumAdventureRoomType.init);
+        var button = (Common11Btn)Hand.find("commonGroup/superAdventureBtn");
+        Assert.True(button.selected);
+        Hand.tap("commonGroup/superAdventureBtn");
+        Assert.True(button.selected);
+    }
+
+    [Fact]
     public void WhoHasMovedGoesBackToTheStart()
     {
         waitBefore(EnumAdventureRoomType.lucky);

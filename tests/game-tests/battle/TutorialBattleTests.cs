@@ -51,6 +51,8 @@ public sealed class TutorialBattleTests : GameTest
         Assert.Equal((EnumBattleModeType.guide, 1), (BattleSystemUtils.battleMode, AdventureSystemUtils.getCurRoomData()!.ID));
         _game.play("operationGroup/skill1", "BoardAdventureExit/getBtn", "commonGroup/goBtn");
         Assert.All(BattleDriverHandle.getBattleDriver()!.units, unit => Assert.True(unit.isAction));
+        // Those who won are gone.
+        Assert.Equal(BattleDriverHandle.getBattleDriver()!.units.size(), Hand.find<SpriteGroup>("UIBattleCenter/spriteGroup").children.OfType<ItemUnit>().Count());
         Assert.Empty(_game.errors);
     }
 }

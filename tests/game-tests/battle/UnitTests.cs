@@ -25,6 +25,20 @@ public sealed class UnitTests : IDisposable
         Assert.Equal((vitality, life, isKnockedOut), (unit.dyUnitData.vit, unit.dyUnitData.hp, record.addComa));
     }
 
+    /// <summary>A fight is lost with the team's vitality: what took most of it counts, not what reached a life first.</summary>
+    [Fact]
+    public void TheWorstSkillIsTheOneThatDidMostDamage()
+    {
+        BattleUnit monster = _field.add(_monster, 1, attributes: (GAttributeType.Atk, 80));
+        _field.add(_player, 1);
+        GBattleSkillConfig light = Field.hit("1");
+        (light.attributescale, light.specialArr) = (0.2f, [GGSpecialType.Penetrate]);
+        SkillObj piercing = Field.learn(monster, light), blow = Field.learn(monster, Field.hit("1"));
+        piercing.spellSkill();
+        blow.spellSkill();
+        Assert.Equal(blow.config.key, _field.battle.lifeTaken.getWorst()!.Value.skill.key);
+    }
+
     /// <summary>Records hold parts of a point: from a level's rate, a blessing, or a run that was saved.</summary>
     [Theory]
     [InlineData(10.4f, 10)]

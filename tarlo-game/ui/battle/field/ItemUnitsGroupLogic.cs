@@ -49,6 +49,8 @@ public partial class ItemUnitsGroupLogic
             Ctrl.errorLog("[ItemUnitsGroupLogic.onShow] 显示己方精灵失败！冒险数据未初始化");
             return;
         }
+        // In the tutorial a defeat begins the run anew, and those who won still stand there.
+        clear(_enemyUnits);
         foreach (AdventureSpriteData sprite in team)
             if (sprite.hp > 0)
                 addCard(new ItemUnitMetaInfo { cfgID = sprite.spriteCfgId, saveSerialID = sprite.spriteSerialID, mode = EnumBattleModeType.normal, faction = EnumUnitFaction.player }, (sprite.row, sprite.col));
@@ -217,8 +219,14 @@ public partial class ItemUnitsGroupLogic
             return isFallen;
         });
         // Nothing comes after a duel.
-        if (BattleDriverHandle.getCurMode() != EnumBattleModeType.pvp)
-            _playerUnits.ForEach(static card => card.endBattle());
+        if (BattleDriverHandle.getCurMode() == EnumBattleModeType.pvp)
+            return;
+        foreach (ItemUnitLogic card in _playerUnits)
+        {
+            card.endBattle();
+            // In the tower it would be taken for one of the next fight's team.
+            card.model.touchable = !card.isTowerInitRoomAndPlayerFaction();
+        }
     }
 
     private static void clear(List<ItemUnitLogic> side)

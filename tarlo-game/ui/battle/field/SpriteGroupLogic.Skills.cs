@@ -29,12 +29,10 @@ public partial class SpriteGroupLogic
             if (BattleDriverHandle.getCurMode() == EnumBattleModeType.normal)
                 BattleTeachPointHandle.triggerTeachPoint(skill, casters);
         });
-        for (int i = 0; i < phase.damageNode.Length; i++)
-        {
-            float share = phase.damageNode[i][1];
-            bool isLast = i == phase.damageNode.Length - 1;
-            after(BattleDriverHandle.getTime((int)(phase.damageNode[i][0] * 1000)), () => strike(resultData, share, isLast));
-        }
+        // In a long frame they may come in another order.
+        int left = phase.damageNode.Length;
+        foreach (float[] node in phase.damageNode)
+            after(BattleDriverHandle.getTime((int)(node[0] * 1000)), () => strike(resultData, node[1], --left == 0));
     }
 
     /// <summary>Effects are drawn as the player's side casts them.</summary>

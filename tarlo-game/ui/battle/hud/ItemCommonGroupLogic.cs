@@ -54,9 +54,14 @@ public partial class ItemCommonGroupLogic
 
     private void showChallenges(AdventurePlaceData saved, int areaID)
     {
-        model.superAdventureBtn.visible = saved.isSuperAdventure;
+        model.superAdventureBtn.visible = model.superAdventureBtn.selected = saved.isSuperAdventure;
         model.superAdventureBtn.titleLb.text = "超级";
-        model.superAdventureBtn.setClick(static _ => TopTextInfoLogic.show("超级冒险开启中"));
+        model.superAdventureBtn.setClick(_ =>
+        {
+            // The tap has switched it off.
+            model.superAdventureBtn.selected = true;
+            TopTextInfoLogic.show("超级冒险开启中");
+        });
         if (saved.hard <= 0 || AdventureSystemUtils.getAdventureAreaData(areaID) is not { } area)
             return;
         model.hardBtn.visible = true;
