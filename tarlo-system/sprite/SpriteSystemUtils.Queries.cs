@@ -10,6 +10,7 @@ public static partial class SpriteSystemUtils
 
     public static SpriteDetailData buildSpriteDetailData(SpriteData sprite) => new()
     {
+        spriteSerialId = sprite.serialID,
         spriteCfgId = sprite.spriteCfgId,
         level = sprite.level,
         rare = sprite.rare,

@@ -123,8 +123,12 @@ public partial class BoardSpriteDetailLogic
     [BindSysEvent]
     private void onStoneEnhance(EventStoneEnhanceData evt)
     {
-        if (showData.detailData is { } sprite && GSpriteInfoConfig.getG(sprite.spriteCfgId) is { } config)
-            refreshStone(sprite, config);
+        if (showData.detailData is not { } sprite || GSpriteInfoConfig.getG(sprite.spriteCfgId) is not { } config)
+            return;
+        refreshStone(sprite, config);
+        // Who wears it has grown with it.
+        if (SpriteSystemUtils.getSpriteDataBySerialId(sprite.spriteSerialId) is { } wearer)
+            refreshSecondAttr(sprite.itemPackage = SpriteSystemUtils.createPlayerAttriutePackageData(wearer));
     }
 }
 

@@ -45,6 +45,7 @@ public partial class UISpriteLogic
         if (spriteInfo == null)
             return;
         _shownRare = selectSpriteData!.rare;
+        setPanelsInert(false);
         refreshSpriteBaseInfo();
         refreshSpriteInfo();
         refreshSpriteLevel();
@@ -80,12 +81,17 @@ public partial class UISpriteLogic
     {
         if (!find(spriteSerialId))
             return;
+        setPanelsInert(true);
         model.spriteMove.play();
         model.infoMove.play();
         refreshSpriteEleBgBInfo(!showBg2_1Loader);
         model.bgFadeInOut.play(showBg2_1Loader ? "" : "bgFadeOut", showBg2_1Loader ? "bgFadeOut" : "bgFadeIn");
         showBg2_1Loader = !showBg2_1Loader;
     }
+
+    /// <summary>While the panels still show the sprite before, a quick tap would release or raise that one.</summary>
+    private void setPanelsInert(bool isInert) =>
+        model.baseInfo.inert = model.info.inert = model.upgrade.inert = model.namePlate.inert = model.talent.inert = isInert;
 
     // ---- the sprite changes ----
 

@@ -60,7 +60,10 @@ public sealed class SpriteTabTests : GameTest
         ItemSprite card = cards.First(c => c.logic.spriteSerialId != 0 && c.logic.spriteSerialId != selected.serialID);
         Assert.True(card.newSpriteTip.visible);
         Hand.tap(card);
+        // The page still shows the sprite before, and nobody wants that one to go.
+        Hand.tap("baseInfo/releaseBtn");
         wait();
+        Assert.False(Hand.sees("BoardSpriteRelease"));
         Assert.Equal(card.logic.spriteSerialId, selected.serialID);
         Assert.Equal(GSpriteInfoConfig.getG(selected.spriteCfgId)!.name, Hand.read("baseInfo/nameLb"));
         Assert.False(card.newSpriteTip.visible);

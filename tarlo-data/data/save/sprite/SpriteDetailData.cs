@@ -3,6 +3,8 @@ namespace TarloData;
 /// <summary>What the sprite's detail board shows; never saved.</summary>
 public class SpriteDetailData
 {
+    /// <summary>Of the player's own sprite; 0 in a battle.</summary>
+    public long spriteSerialId;
     public int spriteCfgId;
     public int level;
     public int rare;
