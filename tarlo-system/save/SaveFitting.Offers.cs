@@ -8,7 +8,7 @@ public static partial class SaveFitting
         && all(run.adventureSpriteDict, sprite => GSpriteInfoConfig.getG(sprite.spriteCfgId) != null)
         && all(run.adventureBlessingList, isKnown)
         && all(run.adventureBagDict, reward => reward.rewardType != EnumRewardType.res || GResConfig.getG(reward.resID) != null)
-        && all(run.adventureRoomList, room => all(room.blessingList, isKnown) && all(room.monsterInfo?.monsterIDs, id => GSpriteInfoConfig.getG(id) != null));
+        && all(run.adventureRoomList, room => GAdventureRoomConfig.getG(room.ID) != null && all(room.blessingList, isKnown) && all(room.monsterInfo?.monsterIDs, id => GSpriteInfoConfig.getG(id) != null));
 
     private static bool isKnown(AdventureBlessingData blessing) => GAdventureBlessingConfig.getG(blessing.blessingID) != null;
 
@@ -41,6 +41,15 @@ public static partial class SaveFitting
             ShopSystemUtils.refreshSaleMap(EnumRefreshShopSaleType.normal);
         drop(save.shop.rechargeMap, (_, item) => GRechargeConfig.getG(item.keyId) != null);
         DispatchSystemUtils.replaceLostDrops();
+    }
+
+    /// <summary>What these tables open at a level that the player has passed begins as it would with a new level.</summary>
+    private static void openFunctions()
+    {
+        if (save.dispatch.dispatchAreaData == null && UserSystemUtils.getFucLockState(GLockType.Dispatch)
+            || save.shop.saleItemRefreshTime == 0 && UserSystemUtils.getFucLockState(GLockType.Shop)
+            || save.pvp.lockTime == 0 && UserSystemUtils.getFucLockState(GLockType.Island))
+            EventAdventureLevelChangeData.create().dispatch();
     }
 
     private static void drop<K, V>(SMap<K, V> offers, Func<K, V, bool> isKnown) where K : notnull => offers.forEachS((key, offer) =>

@@ -21,6 +21,7 @@ public static partial class SaveFitting
         (int sprites, int stones, int resources) = (keepSprites(), keepStones(), keepResources());
         fitSprites();
         dropOffers();
+        openFunctions();
         tell(sprites, stones, resources, isRunOver);
     }
 

@@ -11,7 +11,6 @@ internal static class ClockRules
         limit(ref save.user.energyData.useTime);
         limit(ref save.shop.saleItemRefreshTime);
         limit(ref save.pvp.lockTime);
-        limit(ref save.user.signData.signTime);
         // What lasts for whole days goes on ending at midnight. Packs that are older than the day's videos stay older.
         long today = CommonUtils.getDayStartTime(now), ahead = CommonUtils.getDayStartTime(save.user.adData.recordData.lastDayRefreshTime) - today;
         save.pvp.startTime = Math.Min(save.pvp.startTime, today);

@@ -180,4 +180,26 @@ public class ShopTests(RunningGame running) : RulesTest(running)
         GameC.ad.showAd(GAdvertType.MoreGold, static () => { }, static result => Assert.Fail(result.message));
         Assert.Equal(scrolls + GConstant.adCouponsNum, ResUtils.getCount(EnumResId.adScroll));
     }
+
+    /// <summary>Tables may open a function at a level that the player has passed. A shop that he has bought out goes on resting.</summary>
+    [Fact]
+    public void WhatTablesOpenEarlierIsThereAtTheNextStart()
+    {
+        GLockTypeConfig[] gates = [GLockTypeConfig.getG(GLockType.Shop)!, GLockTypeConfig.getG(GLockType.Dispatch)!, GLockTypeConfig.getG(GLockType.Island)!];
+        int[] levels = [.. gates.Select(gate => gate.param)];
+        Assert.Empty(save.shop.saleMap);
+        foreach (GLockTypeConfig gate in gates)
+        {
+            gate.param = save.user.adventureLevelData.level;
+            SaveFitting.fit();
+        }
+        Assert.NotEmpty(save.shop.saleMap);
+        Assert.NotNull(save.dispatch.dispatchAreaData);
+        Assert.NotEqual(0, save.pvp.startTime);
+        save.shop.saleMap.clear();
+        SaveFitting.fit();
+        Assert.Empty(save.shop.saleMap);
+        for (int i = 0; i < gates.Length; i++)
+            gates[i].param = levels[i];
+    }
 }

@@ -53,7 +53,7 @@ public static partial class TableRules
         int hundredths = rules.rows<GRareTypeConfig>().Sum(row => CommonUtils.toHundredths(row.heartRate));
         rules.table<GRareTypeConfig>(
             () => rules.rows<GRareTypeConfig>().All(row => Math.Abs(row.heartRate - (float)CommonUtils.toHundredths(row.heartRate) / hundredths) < 0.0005f),
-            $"heartRate: players read their chance there, and the draw takes whole hundredths: each must be its own of the {hundredths} together");
+            "heartRate: players read their chance there, and the draw takes whole hundredths: let these be 99 together, and write each one's share of them, as in 0.8384 for 83");
         rules.table<GRareTypeConfig>(() => findEvenSum("heartRate: the whole hundredths", hundredths));
     }
 

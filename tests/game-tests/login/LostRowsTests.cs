@@ -14,6 +14,7 @@ public sealed class LostRowsTests : IDisposable
     private static readonly Dictionary<string, Action<JsonNode>> _changes = new()
     {
         ["the run's place"] = save => save["adventure"]!["curAreaBattleData"]!["placeID"] = _lost,
+        ["the run's rooms"] = save => renameKeysAndIds(save["adventure"]!["curAreaBattleData"]!["adventureRoomList"]!, "ID"),
         ["the run's monsters"] = save => renameKeysAndIds(save["adventure"]!["curAreaBattleData"]!["adventureRoomList"]!, "monsterIDs"),
         ["all places"] = inTown(save => renameKeysAndIds(save["adventure"]!, "placeData", "gameLevelingPlaceMap")),
         ["an auto-run's place"] = inTown(save => save["adventure"]!["gameLevelingData"] = JsonNode.Parse($$"""

@@ -112,7 +112,7 @@ public sealed class TableStepTests : IDisposable
     [InlineData("LockType", "2", "type", "2", "LockType.csv(line): type must be 1: it opens at a level")]
     [InlineData("LockType", "2", "param", "1", "LockType.csv(line): its first content comes with a level change, so it can't open before level 2")]
     [InlineData("RareType", "1", "rareWeight", "401", "RareType.csv(1): rareWeight: the weights add up to 1002; they must be above 0 and odd")]
-    [InlineData("RareType", "5", "heartRate", "0.835", "RareType.csv(1): heartRate: players read their chance there, and the draw takes whole hundredths: each must be its own of the 99 together")]
+    [InlineData("RareType", "5", "heartRate", "0.835", "RareType.csv(1): heartRate: players read their chance there, and the draw takes whole hundredths: let these be 99 together, and write each one's share of them, as in 0.8384 for 83")]
     [InlineData("RareType", "6", "heartRate", "0.14", "RareType.csv(1): heartRate: the whole hundredths add up to 100; an even sum spoils the draws, so change one by 1")]
     [InlineData("RareType", "7", "scrollNum", "0", "RareType.csv(line): from S on it needs a scrollNum and a baseCount")]
     [InlineData("Recharge", "6", "adCount", "11", "Recharge.csv(line): adCount: is above dayAdMaxCount, which no day can reach")]
