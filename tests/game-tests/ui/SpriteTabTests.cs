@@ -79,6 +79,20 @@ public sealed class SpriteTabTests : GameTest
         Assert.Equal(before, selected.serialID);
     }
 
+    /// <summary>Both taps may come in one long frame: the second is meant for the page that the first has asked for.</summary>
+    [Fact]
+    public void APageThatIsLeftTakesNoTapsAnyMore()
+    {
+        tap("spriteInfoNav/upgradeBtn");
+        Hand.tap("spriteInfoNav/talentBtn");
+        Hand.tap("upgrade/upgradeBtn");
+        Assert.Equal(1, (int)selected.level);
+        wait();
+        tap("spriteInfoNav/upgradeBtn");
+        tap("upgrade/upgradeBtn");
+        Assert.Equal(2, (int)selected.level);
+    }
+
     [Fact]
     public void OneTapIsOneLevelUntilThePlayersOwnLevelEndsIt()
     {
