@@ -383,6 +383,29 @@ public sealed class SpriteTabTests : GameTest
         Assert.Null(BagSystemUtils.getStoneDataBySerialId(selected.stoneDict.contains(shape) ? selected.stoneDict.get(shape) : 0));
     }
 
+    /// <summary>The card lies beneath the stone's board, and shows what one that is opened then would show.</summary>
+    [Fact]
+    public void ASpritesCardGrowsWithItsStone()
+    {
+        int shape = GSpriteInfoConfig.getG(selected.spriteCfgId)!.stoneShape[0];
+        StoneData stone = BagSystemUtils.createStoneData(GStoneConfig.getGDic().First(row => row.shape.Contains(shape)).id, shape, 1, 0);
+        BagSystemUtils.onStoneAdd(stone);
+        EventStoneInlayData.create(shape, stone.serialID, 0, true, selected.serialID).dispatch();
+        tap("info/descriptionBtn");
+        string before = look();
+        tap("BoardSpriteDetail/stoneList/symbolLoader");
+        tap("BoardStoneDetail/enhanceBtn");
+        string after = look();
+        Assert.NotEqual(before, after);
+        BoardStoneDetailLogic.dispose(-1);
+        BoardSpriteDetailLogic.dispose(-1);
+        wait();
+        tap("info/descriptionBtn");
+        Assert.Equal(look(), after);
+
+        static string look() => Hand.read("BoardSpriteDetail/hpLb") + " " + Hand.read("BoardSpriteDetail/atkLb");
+    }
+
     [Fact]
     public void ALockedSpriteStaysAndManyAreReleasedByRarity()
     {
