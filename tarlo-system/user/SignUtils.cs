@@ -13,7 +13,9 @@ public static class SignUtils
     /// <summary>Days of the cycle already signed.</summary>
     public static int getRealSignDays() => sign.days - 1;
     public static int getContinuousDays() => sign.continuousDays;
-    public static bool isTodaySign() => sign.signTime >= 1 && TimeUtils.isSameDay(sign.signTime, UserSystemUtils.getCurServerTimeMillis());
+    public static bool isTodaySign() => sign.signTime >= 1 && (getDaysSince(sign.signTime) == 0 || getDaysSince(sign.earlierSignTime) == 0);
+
+    private static int getDaysSince(long time) => TimeUtils.getDisBetweenDay(time, UserSystemUtils.getCurServerTimeMillis());
 
     public static bool isExtraRewardReceive(int days) => flagOf(days) == 1;
 
@@ -49,7 +51,7 @@ public static class SignUtils
             resetSignExtraReward();
         sign.continuousDays++;
         sign.days = day + 1;
-        sign.signTime = UserSystemUtils.getCurServerTimeMillis();
+        (sign.earlierSignTime, sign.signTime) = (sign.signTime, UserSystemUtils.getCurServerTimeMillis());
         sign.ended = null;
     }
 
@@ -75,9 +77,8 @@ public static class SignUtils
         if (sign.ended is { } ended)
             ended.copyTo(sign);
         sign.ended = null;
-        int away = TimeUtils.getDisBetweenDay(sign.signTime, UserSystemUtils.getCurServerTimeMillis());
-        bool isNewCycle = away > 0 && sign.days > cycleDays;
-        if (away <= 1 && !isNewCycle)
+        bool isMissed = getDaysSince(sign.signTime) > 1 && getDaysSince(sign.earlierSignTime) > 1, isNewCycle = sign.days > cycleDays && !isTodaySign();
+        if (!isMissed && !isNewCycle)
             return;
         ended = new SignData();
         sign.copyTo(ended);

@@ -7,6 +7,8 @@ public partial class SignData
     public SafeInt days = 1;
     public SafeInt continuousDays;
     public long signTime;
+    /// <summary>The sign-in before that one. The clock may have been wrong for either.</summary>
+    public long earlierSignTime;
     /// <summary>1 when the extra reward for three, five and seven days in a row has been taken.</summary>
     public int val3;
     public int val5;
