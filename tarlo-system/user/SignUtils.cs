@@ -52,7 +52,11 @@ public static class SignUtils
         sign.continuousDays++;
         sign.days = day + 1;
         (sign.earlierSignTime, sign.signTime) = (sign.signTime, UserSystemUtils.getCurServerTimeMillis());
-        sign.ended = null;
+        // If only the clock was ahead, the days that it has ended go on with this sign-in.
+        if (sign.ended is { } ended && ended.days <= cycleDays)
+            (ended.days, ended.continuousDays) = (day + 1, ended.continuousDays + 1);
+        else
+            sign.ended = null;
     }
 
     public static void extraSignReward(int days)
@@ -74,13 +78,13 @@ public static class SignUtils
     /// </summary>
     public static void onNewDay()
     {
-        if (sign.ended is { } ended)
+        if (sign.ended is { } ended && (ended.signTime == sign.signTime || getDaysSince(ended.signTime) is 0 or 1))
             ended.copyTo(sign);
         sign.ended = null;
         bool isMissed = getDaysSince(sign.signTime) > 1 && getDaysSince(sign.earlierSignTime) > 1, isNewCycle = sign.days > cycleDays && !isTodaySign();
         if (!isMissed && !isNewCycle)
             return;
-        ended = new SignData();
+        ended = new SignData { signTime = sign.signTime };
         sign.copyTo(ended);
         if (isNewCycle)
             sign.days = 1;

@@ -84,6 +84,7 @@ public class UserTests(RunningGame running) : RulesTest(running)
     [InlineData(5, 6, 0, 1, 2, -400, 2, 3)]
     [InlineData(4, 5, 0, 1, 2, 1, 2, 3)]
     [InlineData(7, 8, 0, 1, 2, 3, 4, 5, -400, 5)]
+    [InlineData(6, 7, 0, 1, 2, 400, 3, 4)]
     [InlineData(2, 3, 0, 1, 2, 3, 4, 5, 400, 6, 7)]
     public void ASignInUnderAWrongClockIsOneOfMany(int inARow, int next, params int[] days)
     {

@@ -13,7 +13,7 @@ public partial class SignData
     public int val3;
     public int val5;
     public int val7;
-    /// <summary>What a new day has ended, until the next sign-in; null if nothing.</summary>
+    /// <summary>What a new day has ended, as long as the clock may have been wrong then; null if nothing.</summary>
     public SignData? ended;
 
     /// <summary>Days, and what was taken for them.</summary>
