@@ -40,8 +40,8 @@ public sealed class DeviceId(string data, Preferences preferences)
     private string find()
     {
         // Where the number stood before it had a place among others.
-        if (WholeFile.read(data + "/device.id", out byte[] bytes, out _) == FileState.Done && Encoding.UTF8.GetString(bytes).Trim() is var old && isId(old))
-            keep(old);
+        if (new KeptFile(data + "/device.id", bytes => isId(toId(bytes))).read(out byte[] old) == KeptState.Whole)
+            keep(toId(old));
         string known = preferences.getText(_key);
         return isId(known) ? known : getKept() ?? Guid.NewGuid().ToString("N");
     }
@@ -54,6 +54,8 @@ public sealed class DeviceId(string data, Preferences preferences)
         if (!File.Exists(_folder + id))
             WholeFile.write(_folder + id, Encoding.UTF8.GetBytes(id), out _);
     }
+
+    private static string toId(byte[] bytes) => Encoding.UTF8.GetString(bytes).Trim();
 
     private static bool isId(string text) => text.Length is > 0 and <= _maxLength && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 }

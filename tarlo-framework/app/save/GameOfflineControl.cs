@@ -68,7 +68,7 @@ public class GameOfflineControl
             replaced = GameC.player.getData() != loaded;
         }
         if (save != null)
-            FileUtils.writeFileForBytes(_playerSavePath + _backupEnd, save);
+            keepBackup(save);
         startSaving();
         isNewPlayer = isNew;
         return new LoadPlayerResult(true, isNew, isNew || replaced, null);
@@ -77,10 +77,24 @@ public class GameOfflineControl
     /// <summary>The save names the device that made it.</summary>
     private static bool isOwn(byte[] save)
     {
+        string device = readOrigin(save)?.saveDid ?? "";
+        return Machine.current.device.take(device) || device == GameC.nativeSdk.getDeviceID();
+    }
+
+    private static PlayerBaseSaveData? readOrigin(byte[] save)
+    {
         var stream = new BytesReadStream(save);
         stream.readInt();
-        string device = GameC.player.readForeign<PlayerBaseSaveData>(stream.readByteArr(stream.bytesAvailable()))?.saveDid ?? "";
-        return Machine.current.device.take(device) || device == GameC.nativeSdk.getDeviceID();
+        return GameC.player.readForeign<PlayerBaseSaveData>(stream.readByteArr(stream.bytesAvailable()));
+    }
+
+    /// <summary>Where folders are kept alike, a game that has only just begun may take a long one's place: the backup is the last of that.</summary>
+    private void keepBackup(byte[] save)
+    {
+        string backup = _playerSavePath + _backupEnd;
+        if (WholeFile.read(backup, bytes => isWhole(bytes, false), out byte[] before, out _) == KeptState.Whole && readOrigin(before)?.saveUuid != readOrigin(save)?.saveUuid)
+            WholeFile.putAside(backup);
+        FileUtils.writeFileForBytes(backup, save);
     }
 
     // ---- when there is no save that can be read ----

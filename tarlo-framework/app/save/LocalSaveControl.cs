@@ -23,7 +23,8 @@ public class LocalSaveControl
             return;
         load();
         TimeDriver.instance.setFrame(onFrame);
-        SystemControl.applicationQuitFunc += saveIfDirty;
+        // Also without a change: on a full disk the last one may not have been written.
+        SystemControl.applicationQuitFunc += save;
     }
 
     /// <summary>Reads the file; without a whole one of this version the values are those of the first start.</summary>

@@ -126,9 +126,27 @@ public sealed class CopiedSaveTests : IDisposable
     public void TwoComputersThatAreKeptAlikeGoOnWithWhatWasPlayedLast()
     {
         makePlayer(data, _own);
-        string other = _folder + "/other";
-        makePlayer(other, _other);
+        makePlayer(_folder + "/other", _other);
         continues(_own);
+        takeNewer();
+        continues(_own);
+    }
+
+    [Fact]
+    public void AGameThatHasJustBegunElsewhereLeavesTheLongOneInReach()
+    {
+        makePlayer(data, _own);
+        new RunningGame(_folder + "/other").enter().Dispose();
+        takeNewer();
+        continues(0);
+        continues(0);
+        File.Move(data + "/" + _save + ".start.bad", data + "/" + _save, true);
+        continues(_own);
+    }
+
+    private void takeNewer()
+    {
+        string other = _folder + "/other";
         foreach (string path in Directory.GetFiles(other, "*", SearchOption.AllDirectories))
         {
             // A file that isn't there has the earliest time of all.
@@ -136,7 +154,6 @@ public sealed class CopiedSaveTests : IDisposable
             if (File.GetLastWriteTimeUtc(path) > File.GetLastWriteTimeUtc(own))
                 File.Copy(path, own, true);
         }
-        continues(_own);
     }
 
     /// <summary>The own save is broken, and the only backup is another computer's.</summary>

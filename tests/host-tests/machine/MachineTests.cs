@@ -145,6 +145,10 @@ public class MachineTests
             Assert.True(host.machine.device.take("older"));
             Assert.False(host.machine.device.take("foreign"));
         }
+        new KeptFile(folder + "/device.id", _ => true).write("oldest"u8, out _);
+        File.WriteAllText(folder + "/device.id", "{ half");
+        using (var host = new HeadlessMachine(folder))
+            Assert.True(host.machine.device.take("oldest"));
         Directory.Delete(folder, true);
     }
 
