@@ -54,11 +54,12 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
     public static int refuse(string reason)
     {
         Console.Error.WriteLine(reason);
-        showBox(reason);
+        showBox(reason, 0);
         return 2;
     }
 
-    private static void showBox(string message) => SDL_ShowSimpleMessageBox(errorBox, "灵匣物语", message, 0);
+    /// <param name="owner">The box stays in front of this window. Behind it nobody could close the box, and the game waits for that.</param>
+    private static void showBox(string message, nint owner) => SDL_ShowSimpleMessageBox(errorBox, "灵匣物语", message, owner);
 
     /// <summary>The system ends the game: nobody is there to read, and it mustn't wait.</summary>
     public bool isEndedBySystem { private get; set; }
@@ -66,7 +67,7 @@ internal sealed class SystemWindow(Microsoft.Xna.Framework.GameWindow window) : 
     public void tell(string message)
     {
         if (!isEndedBySystem)
-            showBox(message);
+            showBox(message, window.Handle);
     }
 
     /// <summary>False where the window library would go on without anything to be seen.</summary>

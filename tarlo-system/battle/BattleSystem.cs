@@ -14,13 +14,10 @@ public partial class BattleSystem : BaseSystem<SDBattleData>
         }
         else if (BattleSystemUtils.isPvPMode())
             BattleSystemUtils.resetBattleMode();
-        if (GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.levelUp) && !GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.firstAdventure))
-        {
+        // Older versions left that lesson open in the player's own run.
+        if (BattleSystemUtils.battleMode != EnumBattleModeType.normal
+            && GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.levelUp) && !GuideSystemUtils.isFinishedByGroupID(EnumGuideGroup.firstAdventure))
             GPlayer.data.adventure.curAreaBattleData?.resetRunTimeDataByGuideMode();
-            // The loading screen would look for this run's room.
-            if (BattleSystemUtils.battleMode == EnumBattleModeType.normal)
-                BattleSystemUtils.resetBattleMode();
-        }
     }
 
     [BindSysEvent]

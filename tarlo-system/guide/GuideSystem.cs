@@ -68,7 +68,11 @@ public partial class GuideSystem : BaseSystem<SDGuideData>
         group.setFinishState();
     }
 
-    /// <summary>Whoever sets out knows how, asked or not. With that lesson still open, the next start would take his run for the tutorial's.</summary>
+    /// <summary>Whoever opens an egg knows how, asked or not. With that lesson still open, all later ones would wait for another egg.</summary>
+    [BindSysEvent]
+    private void onOpenSpriteEgg(EventOpenSpriteEggData evt) => GuideSystemUtils.closeGuideByGuideKey(EnumGuideGroup.hatching);
+
+    /// <summary>The same goes for setting out.</summary>
     [BindSysEvent]
     private void onInitAreaBattle(EventInitAreaBattleData evt) => GuideSystemUtils.closeGuideByGuideKey(EnumGuideGroup.firstAdventure);
 }

@@ -13,7 +13,9 @@ public static class SignUtils
     /// <summary>Days of the cycle already signed.</summary>
     public static int getRealSignDays() => sign.days - 1;
     public static int getContinuousDays() => sign.continuousDays;
-    public static bool isTodaySign() => sign.signTime >= 1 && TimeUtils.isSameDay(sign.signTime, UserSystemUtils.getCurServerTimeMillis());
+    public static bool isTodaySign() => sign.signTime >= 1 && (getDaysSince(sign.signTime) == 0 || getDaysSince(sign.earlierSignTime) == 0);
+
+    private static int getDaysSince(long time) => TimeUtils.getDisBetweenDay(time, UserSystemUtils.getCurServerTimeMillis());
 
     public static bool isExtraRewardReceive(int days) => flagOf(days) == 1;
 
@@ -49,8 +51,12 @@ public static class SignUtils
             resetSignExtraReward();
         sign.continuousDays++;
         sign.days = day + 1;
-        sign.signTime = UserSystemUtils.getCurServerTimeMillis();
-        sign.ended = null;
+        (sign.earlierSignTime, sign.signTime) = (sign.signTime, UserSystemUtils.getCurServerTimeMillis());
+        // If only the clock was ahead, the days that it has ended go on with this sign-in.
+        if (sign.ended is { } ended && ended.days <= cycleDays)
+            (ended.days, ended.continuousDays) = (day + 1, ended.continuousDays + 1);
+        else
+            sign.ended = null;
     }
 
     public static void extraSignReward(int days)
@@ -72,14 +78,13 @@ public static class SignUtils
     /// </summary>
     public static void onNewDay()
     {
-        if (sign.ended is { } ended)
+        if (sign.ended is { } ended && (ended.signTime == sign.signTime || getDaysSince(ended.signTime) is 0 or 1))
             ended.copyTo(sign);
         sign.ended = null;
-        int away = TimeUtils.getDisBetweenDay(sign.signTime, UserSystemUtils.getCurServerTimeMillis());
-        bool isNewCycle = away > 0 && sign.days > cycleDays;
-        if (away <= 1 && !isNewCycle)
+        bool isMissed = getDaysSince(sign.signTime) > 1 && getDaysSince(sign.earlierSignTime) > 1, isNewCycle = sign.days > cycleDays && !isTodaySign();
+        if (!isMissed && !isNewCycle)
             return;
-        ended = new SignData();
+        ended = new SignData { signTime = sign.signTime };
         sign.copyTo(ended);
         if (isNewCycle)
             sign.days = 1;

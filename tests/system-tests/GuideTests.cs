@@ -57,6 +57,10 @@ public class GuideTests(RunningGame running) : RulesTest(running)
             EventAddAdventureSpriteData.create(sprite, EnumBattleModeType.normal, default).dispatch();
         int place = AdventureSystemUtils.getCurAdventurePlaceIdList()[0];
         EventInitAreaBattleData.create(place).dispatch();
+        GuideGroup lesson = save.guide.guideGroupDict.get(EnumGuideGroup.firstAdventure)!;
+        Assert.Equal(EnumGuideState.end, lesson.state);
+        // Older versions left it open.
+        lesson.state = EnumGuideState.exec;
         game.goOn(save);
         Assert.Equal((place, 2), (save.adventure.curAreaBattleData.placeID, save.adventure.curAreaBattleData.adventureSpriteSerialIdList.size()));
     }

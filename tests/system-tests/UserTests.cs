@@ -79,6 +79,26 @@ public class UserTests(RunningGame running) : RulesTest(running)
         Assert.Equal((left + 1, 5), (SignUtils.getContinuousDays(), SignUtils.getSignDays()));
     }
 
+    /// <summary>Whoever signs in whenever the board lets him. One of the clock's days was wrong.</summary>
+    [Theory]
+    [InlineData(5, 6, 0, 1, 2, -400, 2, 3)]
+    [InlineData(4, 5, 0, 1, 2, 1, 2, 3)]
+    [InlineData(7, 8, 0, 1, 2, 3, 4, 5, -400, 5)]
+    [InlineData(6, 7, 0, 1, 2, 400, 3, 4)]
+    [InlineData(2, 3, 0, 1, 2, 3, 4, 5, 400, 6, 7)]
+    public void ASignInUnderAWrongClockIsOneOfMany(int inARow, int next, params int[] days)
+    {
+        long start = now;
+        foreach (int day in days)
+        {
+            save.user.timeData.curServerTime = start + day * TimeUtils.dayTime;
+            EventNewdayData.create().dispatch();
+            Assert.True(SignUtils.isTodaySign() || SignUtils.getSignDays() <= SignUtils.cycleDays);
+            EventSignData.create(false, false, 0).dispatch();
+        }
+        Assert.Equal((inARow, next), (SignUtils.getContinuousDays(), SignUtils.getSignDays()));
+    }
+
     [Fact]
     public void WhatAPlayerOwnsStopsAtItsLargestNumber()
     {

@@ -17,7 +17,11 @@ public partial class UISpriteLogic
         base.onShow();
         model.getResBtn.setClick(_ => giveResources());
         model.moduleController.onChanged.set(_ => onModuleChanged());
-        model.infoMove.setHook("changeInfo", () => model.moduleController.selectedIndex = model.spriteInfoNav.logic.selectIndex);
+        model.infoMove.setHook("changeInfo", () =>
+        {
+            setPagesInert(false);
+            model.moduleController.selectedIndex = model.spriteInfoNav.logic.selectIndex;
+        });
         model.spriteMove.setHook("changeSprite", refreshPanels);
         refreshUI();
     }
@@ -45,7 +49,7 @@ public partial class UISpriteLogic
         if (spriteInfo == null)
             return;
         _shownRare = selectSpriteData!.rare;
-        setPanelsInert(false);
+        model.baseInfo.inert = false;
         refreshSpriteBaseInfo();
         refreshSpriteInfo();
         refreshSpriteLevel();
@@ -81,17 +85,22 @@ public partial class UISpriteLogic
     {
         if (!find(spriteSerialId))
             return;
-        setPanelsInert(true);
+        model.baseInfo.inert = true;
         model.spriteMove.play();
-        model.infoMove.play();
+        turnPage();
         refreshSpriteEleBgBInfo(!showBg2_1Loader);
         model.bgFadeInOut.play(showBg2_1Loader ? "" : "bgFadeOut", showBg2_1Loader ? "bgFadeOut" : "bgFadeIn");
         showBg2_1Loader = !showBg2_1Loader;
     }
 
-    /// <summary>While the panels still show the sprite before, a quick tap would release or raise that one.</summary>
-    private void setPanelsInert(bool isInert) =>
-        model.baseInfo.inert = model.info.inert = model.upgrade.inert = model.namePlate.inert = model.talent.inert = isInert;
+    /// <summary>Until the other sprite or page is there, a quick tap meant for it would release, raise or pay for what was there before.</summary>
+    private void turnPage()
+    {
+        setPagesInert(true);
+        model.infoMove.play();
+    }
+
+    private void setPagesInert(bool isInert) => model.info.inert = model.upgrade.inert = model.namePlate.inert = model.talent.inert = isInert;
 
     // ---- the sprite changes ----
 
@@ -164,7 +173,7 @@ public partial class UISpriteLogic
     private void onSpriteInfoNavChange(EventSpriteInfoNavChangeData evt)
     {
         if (evt.playAni)
-            model.infoMove.play();
+            turnPage();
         else
             model.moduleController.selectedIndex = model.spriteInfoNav.logic.getPage(evt.selectBtn);
     }

@@ -46,6 +46,19 @@ public sealed class LaterLessonsTests : GameTest
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>The town lies in the light at first, and an eager player opens the egg before he is asked.</summary>
+    [Fact]
+    public void NoneWaitsForAnotherEgg()
+    {
+        for (int group = 1; group < EnumGuideGroup.hatching; group++)
+            GuideSystemUtils.closeGuideByGuideKey(group);
+        UserSystemUtils.sendReward(UserSystemUtils.createRes(_egg, 1));
+        EventOpenSpriteEggData.create(_egg).dispatch();
+        TopGuideCompLogic.show(null);
+        UISceneLogic.show(null);
+        Assert.Equal(901, follow()[0]);
+    }
+
     /// <summary>The steps that come until nothing has been asked for some seconds.</summary>
     private int[] follow(string tap = "")
     {

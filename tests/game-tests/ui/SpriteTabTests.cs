@@ -79,6 +79,20 @@ public sealed class SpriteTabTests : GameTest
         Assert.Equal(before, selected.serialID);
     }
 
+    /// <summary>Both taps may come in one long frame: the second is meant for the page that the first has asked for.</summary>
+    [Fact]
+    public void APageThatIsLeftTakesNoTapsAnyMore()
+    {
+        tap("spriteInfoNav/upgradeBtn");
+        Hand.tap("spriteInfoNav/talentBtn");
+        Hand.tap("upgrade/upgradeBtn");
+        Assert.Equal(1, (int)selected.level);
+        wait();
+        tap("spriteInfoNav/upgradeBtn");
+        tap("upgrade/upgradeBtn");
+        Assert.Equal(2, (int)selected.level);
+    }
+
     [Fact]
     public void OneTapIsOneLevelUntilThePlayersOwnLevelEndsIt()
     {
@@ -367,6 +381,29 @@ public sealed class SpriteTabTests : GameTest
         Assert.Equal((GStoneQualityConfig.getG(1)!.maxEnhanceLevel, stone.serialID), (stone.level.v, selected.stoneDict.get(shape)));
         tap("BoardStoneDetail/uninlayBtn");
         Assert.Null(BagSystemUtils.getStoneDataBySerialId(selected.stoneDict.contains(shape) ? selected.stoneDict.get(shape) : 0));
+    }
+
+    /// <summary>The card lies beneath the stone's board, and shows what one that is opened then would show.</summary>
+    [Fact]
+    public void ASpritesCardGrowsWithItsStone()
+    {
+        int shape = GSpriteInfoConfig.getG(selected.spriteCfgId)!.stoneShape[0];
+        StoneData stone = BagSystemUtils.createStoneData(GStoneConfig.getGDic().First(row => row.shape.Contains(shape)).id, shape, 1, 0);
+        BagSystemUtils.onStoneAdd(stone);
+        EventStoneInlayData.create(shape, stone.serialID, 0, true, selected.serialID).dispatch();
+        tap("info/descriptionBtn");
+        string before = look();
+        tap("BoardSpriteDetail/stoneList/symbolLoader");
+        tap("BoardStoneDetail/enhanceBtn");
+        string after = look();
+        Assert.NotEqual(before, after);
+        BoardStoneDetailLogic.dispose(-1);
+        BoardSpriteDetailLogic.dispose(-1);
+        wait();
+        tap("info/descriptionBtn");
+        Assert.Equal(look(), after);
+
+        static string look() => Hand.read("BoardSpriteDetail/hpLb") + " " + Hand.read("BoardSpriteDetail/atkLb");
     }
 
     [Fact]

@@ -7,11 +7,13 @@ public partial class SignData
     public SafeInt days = 1;
     public SafeInt continuousDays;
     public long signTime;
+    /// <summary>The sign-in before that one. The clock may have been wrong for either.</summary>
+    public long earlierSignTime;
     /// <summary>1 when the extra reward for three, five and seven days in a row has been taken.</summary>
     public int val3;
     public int val5;
     public int val7;
-    /// <summary>What a new day has ended, until the next sign-in; null if nothing.</summary>
+    /// <summary>What a new day has ended, as long as the clock may have been wrong then; null if nothing.</summary>
     public SignData? ended;
 
     /// <summary>Days, and what was taken for them.</summary>

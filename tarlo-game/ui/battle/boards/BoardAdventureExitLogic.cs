@@ -41,7 +41,7 @@ public partial class BoardAdventureExitLogic
         _result = new UnreadResult(model);
         if (showData.over != null)
         {
-            model.tip.text = "输了也没关系，再来一次！";
+            model.tip.text = "输了也没关系，从头再来，奖励还会有！";
             return;
         }
         // Settled as soon as it is listed: a closed window doesn't undo a defeat.

@@ -1,4 +1,5 @@
 using Battle;
+using Tarlo.Layout;
 using Tarlo.Toolkit;
 
 namespace TarloGame;
@@ -55,13 +56,10 @@ public partial class ItemCommonGroupLogic
     private void showChallenges(AdventurePlaceData saved, int areaID)
     {
         model.superAdventureBtn.visible = model.superAdventureBtn.selected = saved.isSuperAdventure;
+        // Here it tells, and switches nothing.
+        model.superAdventureBtn.mode = ButtonMode.Push;
         model.superAdventureBtn.titleLb.text = "超级";
-        model.superAdventureBtn.setClick(_ =>
-        {
-            // The tap has switched it off.
-            model.superAdventureBtn.selected = true;
-            TopTextInfoLogic.show("超级冒险开启中");
-        });
+        model.superAdventureBtn.setClick(static _ => TopTextInfoLogic.show("超级冒险开启中"));
         if (saved.hard <= 0 || AdventureSystemUtils.getAdventureAreaData(areaID) is not { } area)
             return;
         model.hardBtn.visible = true;
