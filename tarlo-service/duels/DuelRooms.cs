@@ -39,7 +39,7 @@ internal sealed class DuelRooms(Func<long> timer)
                 CLDuelRequestData.CREATE => create(player, machine, request),
                 CLDuelRequestData.JOIN => join(player, request),
                 CLDuelRequestData.WATCH => watch(player, request),
-                CLDuelRequestData.LEAVE => leave(player),
+                CLDuelRequestData.LEAVE => sayFarewell(player, request),
                 CLDuelRequestData.DISMISS => dismiss(player),
                 CLDuelRequestData.STATUS => setStatus(player, request),
                 CLDuelRequestData.SEND => send(player, request),
@@ -138,6 +138,13 @@ internal sealed class DuelRooms(Func<long> timer)
                 other.messages.Dequeue();
         }
         return 0;
+    }
+
+    private int sayFarewell(Player player, CLDuelRequestData request)
+    {
+        if (!string.IsNullOrEmpty(request.message))
+            send(player, request);
+        return leave(player);
     }
 
     private int dismiss(Player player)

@@ -1,23 +1,23 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
 
 namespace Tarlo.Service.Host;
 
-/// <summary>Lets each machine have a part of the connections at a time: whoever opens thousands takes no place from the others.</summary>
-/// <param name="most">For each address. A game keeps two or three.</param>
-internal sealed class Doorkeeper(int most)
+/// <summary>
+/// Lets each home have as many connections at a time as there are places left. So a single one gets half of them, and whoever opens
+/// thousands, from several as well, leaves some for the others.
+/// </summary>
+internal sealed class Doorkeeper(int places)
 {
-    /// <summary>One machine may have many addresses, and the game needs files and memory of its own.</summary>
-    private const int _mostInAll = 5000;
-
     private readonly Lock _lock = new();
     private readonly Dictionary<IPAddress, int> _inside = [];
-    private int _all;
+    private int _free = places;
 
     public ConnectionDelegate guard(ConnectionDelegate next) => async connection =>
     {
-        IPAddress machine = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
-        if (!enter(machine))
+        IPAddress home = findHome((connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None);
+        if (!enter(home))
             return;
         try
         {
@@ -25,30 +25,40 @@ internal sealed class Doorkeeper(int most)
         }
         finally
         {
-            leave(machine);
+            leave(home);
         }
     };
 
-    private bool enter(IPAddress machine)
+    /// <summary>A machine may take as many IPv6 addresses as it likes, but their first half stays that of its network.</summary>
+    private static IPAddress findHome(IPAddress address)
+    {
+        if (address.AddressFamily != AddressFamily.InterNetworkV6 || address.IsIPv4MappedToIPv6)
+            return address;
+        byte[] bytes = address.GetAddressBytes();
+        Array.Clear(bytes, bytes.Length / 2, bytes.Length / 2);
+        return new IPAddress(bytes);
+    }
+
+    private bool enter(IPAddress home)
     {
         lock (_lock)
         {
-            int inside = _inside.GetValueOrDefault(machine);
-            if (inside >= most || _all >= _mostInAll)
+            int inside = _inside.GetValueOrDefault(home);
+            if (inside >= _free)
                 return false;
-            _inside[machine] = inside + 1;
-            _all++;
+            _inside[home] = inside + 1;
+            _free--;
             return true;
         }
     }
 
-    private void leave(IPAddress machine)
+    private void leave(IPAddress home)
     {
         lock (_lock)
         {
-            _all--;
-            if (--_inside[machine] == 0)
-                _inside.Remove(machine);
+            _free++;
+            if (--_inside[home] == 0)
+                _inside.Remove(home);
         }
     }
 }

@@ -24,8 +24,8 @@ public sealed class OnlineService : IAsyncDisposable
     private const int _maxRequestLine = 64 * 1024;
     // Some bytes for each character of a profile.
     private const int _maxDuelBody = 4 * CLDuelRequestData.LONGEST_PROFILE;
-    // Some friends may play behind one address. To a service all players may come from one: a school's, or that of a proxy before it.
-    private const int _friendsConnections = 50, _playersConnections = 2000;
+    // A game keeps two or three connections. To a service all players may come from one address: a school's, or that of a proxy before it.
+    private const int _friendsConnections = 100, _playersConnections = 5000;
 
     private readonly WebApplication _app;
     private readonly ServiceDatabase _database;
@@ -90,11 +90,7 @@ public sealed class OnlineService : IAsyncDisposable
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = options.dataFolder });
         builder.WebHost.UseKestrelCore().ConfigureKestrel(server =>
         {
-            server.Listen(options.endPoint, place =>
-            {
-                if (!options.isPrivate)
-                    place.Use(new Doorkeeper(_playersConnections).guard);
-            });
+            server.Listen(options.endPoint, static place => place.Use(new Doorkeeper(_playersConnections).guard));
             if (options.duelPlace != null)
                 server.Listen(options.duelPlace, static place => place.Use(new Doorkeeper(_friendsConnections).guard));
             server.AddServerHeader = false;

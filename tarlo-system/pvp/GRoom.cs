@@ -72,8 +72,11 @@ public sealed class GRoom
     {
         _isInside = false;
         roomInfo = null;
-        ask(new CLDuelRequestData { op = operation }, callback);
+        ask(makeFarewell(operation), callback);
     }
+
+    /// <summary>With the own record: the last blow of a duel may not have come through.</summary>
+    private static CLDuelRequestData makeFarewell(string operation) => new() { op = operation, message = PvpDataUtils.encodeSpriteCountInfo() };
 
     public void gGetMyRoom(Action<CLDuelResponseData> callback) => ask(new CLDuelRequestData { op = CLDuelRequestData.ENTER }, callback);
 
@@ -108,7 +111,14 @@ public sealed class GRoom
         bool isOver = false, isLast = request.op == CLDuelRequestData.WATCH;
         send();
 
-        void send() => CLHttpServerRequest.requestDuel(request, end, _ => fail());
+        void send() => CLHttpServerRequest.requestDuel(request, reply =>
+        {
+            // Some other server may answer as well, but doesn't know who asks.
+            if (reply.playerId == "")
+                fail();
+            else
+                end(reply);
+        }, _ => fail());
 
         // A request or its answer may get lost: only the second time is that told.
         void fail()
@@ -235,7 +245,7 @@ public sealed class GRoom
         bool wasInside = _isInside;
         (_isInside, _isDisposed) = (false, true);
         _waiting.Clear();
-        if (!wasInside || CLHttpServerRequest.requestDuel(new CLDuelRequestData { op = CLDuelRequestData.LEAVE }, static _ => { }, static _ => { }) is not { } request)
+        if (!wasInside || CLHttpServerRequest.requestDuel(makeFarewell(CLDuelRequestData.LEAVE), static _ => { }, static _ => { }) is not { } request)
             return;
         for (long end = Ctrl.getTimer() + _farewell; !request.isDone() && Ctrl.getTimer() < end;)
             Thread.Sleep(1);

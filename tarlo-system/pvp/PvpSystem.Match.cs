@@ -28,6 +28,7 @@ public partial class PvpSystem
         made.listenJoinRoomEvent(joinRoomCallback);
         made.listenChangeCustomPlayerProfile(changeCustomPlayerProfileCallback);
         made.listenChangeCustomPlayerStatus(changeCustomPlayerStatusCallback);
+        made.listenRecvFromClient(recvFromClient);
         made.listenUpate(updateCallback);
     }
 
@@ -81,20 +82,28 @@ public partial class PvpSystem
     private void changeCustomPlayerProfileCallback(DuelPlayerInfo player)
     {
         customProfileHandler.changeCustomPlayerProfileCallback(player);
-        checkExitBattle();
+        checkExitBattle(PvpSystemUtils.getEnemyPlayerData()?.playerInfo?.profile, "玩家退出战斗");
         checkReadyState();
     }
 
-    /// <summary>The other player has gone back to the room from a duel that isn't decided here.</summary>
-    private void checkExitBattle()
+    /// <summary>Who leaves the room says his record.</summary>
+    private void recvFromClient(DuelMessage farewell) =>
+        checkExitBattle(PvpPlayerCustomProfile.buildCustomProfile(EnumPvpPlayerPhase.spriteSelect, farewell.text, ""), "玩家离开战斗");
+
+    /// <summary>The other player has gone from a duel that isn't decided here.</summary>
+    private void checkExitBattle(PvpPlayerCustomProfile? profile, string reason)
     {
-        if (!isDuelOpen || PvpSystemUtils.getEnemyPlayerData()?.playerInfo?.profile is not { phase: <= EnumPvpPlayerPhase.ready } profile)
+        if (!isDuelOpen || profile is not { phase: <= EnumPvpPlayerPhase.ready })
             return;
         // The last blow may have been his, and not have come through: then his record tells of it.
-        bool hasLost = profile.getSpriteInfoNum(PvpPlayerCustomProfile.DEFEATS) > match.enemyFailNum;
-        if (match.enemyVictoryNum >= 0 && (hasLost || profile.getSpriteInfoNum(PvpPlayerCustomProfile.VICTORIES) > match.enemyVictoryNum))
-            PvpSystemUtils.decide(hasLost);
-        PvpSystemUtils.breakOff("玩家退出战斗");
+        if (match is { enemyVictoryNum: >= 0, enemyFailNum: >= 0 })
+        {
+            if (profile.getSpriteInfoNum(PvpPlayerCustomProfile.DEFEATS) > match.enemyFailNum)
+                PvpSystemUtils.decide(true);
+            else if (profile.getSpriteInfoNum(PvpPlayerCustomProfile.VICTORIES) > match.enemyVictoryNum)
+                PvpSystemUtils.decide(false);
+        }
+        PvpSystemUtils.breakOff(reason);
     }
 
     /// <summary>
@@ -148,6 +157,9 @@ public partial class PvpSystem
     {
         BattleSystemUtils.resetBattleMode();
         bool wasDecided = match.result >= 0;
+        // For him it may have been: his record is taken anew, or the next duel would seem to be decided by this one.
+        if (!wasDecided)
+            match.enemyVictoryNum = match.enemyFailNum = -1;
         PvpSystemUtils.initReGameData();
         if (PvpSystemUtils.getOwnPlayerData() is not { playerInfo: { } own })
             return;

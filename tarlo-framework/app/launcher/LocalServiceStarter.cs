@@ -1,3 +1,4 @@
+using System.Net;
 using Tarlo.Host;
 
 namespace TarloEngine;
@@ -30,7 +31,10 @@ internal static class LocalServiceStarter
         });
     }
 
-    /// <summary>A service that somebody runs by itself offers everything. A friend's game has duels only, and the own service does the rest.</summary>
+    /// <summary>
+    /// A service that somebody runs by itself offers everything. A friend's game has duels only, and refuses to tell its time: the own
+    /// service does the rest.
+    /// </summary>
     private static void findNamed(ILocalService service, Action over)
     {
         if (named == null)
@@ -38,9 +42,9 @@ internal static class LocalServiceStarter
             over();
             return;
         }
-        greet(static () => named, static () => null, (fault, isThere) =>
+        greet(static () => named, static () => null, (fault, status) =>
         {
-            if (!isThere)
+            if (fault != null && status != (int)HttpStatusCode.MisdirectedRequest)
             {
                 LauncherDialog.show(SharedAddress.tellSilence(named), "", "重试", "先自己玩", () => findNamed(service, over), over);
                 return;
@@ -54,8 +58,8 @@ internal static class LocalServiceStarter
         });
     }
 
-    /// <summary>Asks an address for its time as soon as it is known. Tells what went wrong, and whether anybody has answered.</summary>
-    private static void greet(Func<string?> getAddress, Func<string?> getFault, Action<string?, bool> over)
+    /// <summary>Asks an address for its time as soon as it is known. Tells what went wrong, and the status of the answer.</summary>
+    private static void greet(Func<string?> getAddress, Func<string?> getFault, Action<string?, int> over)
     {
         int frame = -1;
         long start = Environment.TickCount64;
@@ -71,7 +75,7 @@ internal static class LocalServiceStarter
             if (fault == null && !DateControl.isTime(greeting!.text))
                 fault = "不是时间服务器";
             greeting?.Dispose();
-            over(fault, greeting is { status: > 0 });
+            over(fault, greeting?.status ?? 0);
         });
     }
 }

@@ -19,7 +19,9 @@ public static class SharedAddress
     public static string complete(string typed)
     {
         string address = typed.TrimEnd('/');
-        if (address.Contains("://", StringComparison.Ordinal) || !Uri.TryCreate("http://" + address, UriKind.Absolute, out Uri? uri))
+        // An IPv6 address is seldom typed with its brackets.
+        if (address.Contains("://", StringComparison.Ordinal) || !Uri.TryCreate("http://" + address, UriKind.Absolute, out Uri? uri)
+            && !Uri.TryCreate("http://[" + address + "]", UriKind.Absolute, out uri))
             return address;
         return "http://" + uri.Host + ":" + (uri.IsDefaultPort ? _port : uri.Port);
     }
@@ -30,7 +32,7 @@ public static class SharedAddress
     /// <summary>Where this machine has to listen to be found under an address; null if it is another's, or somebody serves there already.</summary>
     public static IPEndPoint? findOwnPlace(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || !IPAddress.TryParse(uri.Host, out IPAddress? ip))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || find(uri.Host) is not { } ip)
             return null;
         try
         {
@@ -45,6 +47,17 @@ public static class SharedAddress
         {
             return null;
         }
+    }
+
+    /// <summary>Of names only the machine's own are known without asking the network.</summary>
+    private static IPAddress? find(string host)
+    {
+        const string network = ".local";
+        if (host == "localhost")
+            return IPAddress.Loopback;
+        if (host.Replace(network, "").Equals(Dns.GetHostName().Replace(network, ""), StringComparison.OrdinalIgnoreCase))
+            return IPAddress.Any;
+        return IPAddress.TryParse(host, out IPAddress? ip) ? ip : null;
     }
 
     /// <summary>Under which others in the network reach this machine; empty without a network.</summary>

@@ -182,6 +182,83 @@ public sealed class DuelScreenTests : GameTest
         Assert.Empty(_game.errors);
     }
 
+    /// <summary>The friend has made his last blow, but the line was cut, and now he is ready for the next duel.</summary>
+    [Theory]
+    [InlineData("6-3-1", "0胜 1负", "BoardPvpFail")]
+    [InlineData("6-2-2", "1胜 0负", "BoardPvpVictory")]
+    [InlineData("6-2-1", "0胜 0负", null)]
+    public void HisRecordTellsOfALastBlowThatWasNotHeard(string record, string result, string? board)
+    {
+        meet();
+        playUntilHisTurn();
+        comeBack(record);
+        if (board != null)
+        {
+            _game.waitFor(() => Hand.sees(board));
+            wait();
+            Hand.tap(board);
+        }
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
+        Assert.Equal(result, Hand.read("BoardPvpInvite/ownResultLb"));
+        Assert.Equal($"{record[2]}胜 {record[4]}负", Hand.read("BoardPvpInvite/enemyResultLb"));
+        Assert.Empty(_game.errors);
+    }
+
+    [Fact]
+    public void ADuelCountsAlsoWhenTheWinnerLeavesTheRoomAtOnce()
+    {
+        meet();
+        playUntilHisTurn();
+        _friend.leave("6-3-1");
+        _game.waitFor(() => Hand.sees("BoardPvpFail"));
+        wait();
+        Hand.tap("BoardPvpFail");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/inviteBtn"));
+        Assert.Equal("0胜 1负", Hand.read("BoardPvpInvite/ownResultLb"));
+        Assert.Empty(_game.errors);
+    }
+
+    /// <summary>What his record tells of the last duel is no word on the next.</summary>
+    [Fact]
+    public void ADuelGivenUpWhileTheFriendWinsItDecidesNoOther()
+    {
+        meet();
+        playUntilHisTurn();
+        Hand.tap("commonGroup/backBtn");
+        _game.waitFor(() => Hand.sees("BoardMessageBox/dangerBtn"));
+        Hand.tap("BoardMessageBox/dangerBtn");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
+        comeBack("6-3-1");
+        _game.waitFor(() => Hand.read("BoardPvpInvite/readyLb") == "已准备");
+        Assert.Equal("3胜 1负", Hand.read("BoardPvpInvite/enemyResultLb"));
+        _friend.isAway = false;
+        _game.waitFor(() => Hand.reaches("BoardPvpInvite/readyBtn"));
+        Hand.tap("BoardPvpInvite/readyBtn");
+        playUntilHisTurn();
+        comeBack("6-3-1");
+        _game.waitFor(() => Hand.sees("BoardPvpInvite/readyBtn"));
+        Assert.Equal("0胜 0负", Hand.read("BoardPvpInvite/ownResultLb"));
+        Assert.Empty(_game.errors);
+    }
+
+    private void comeBack(string record)
+    {
+        _friend.isAway = true;
+        _friend.setPhase(EnumPvpPlayerPhase.ready, record);
+    }
+
+    private void playUntilHisTurn()
+    {
+        _game.waitFor(() => Hand.sees("UIBattleCenter"));
+        _friend.isAway = true;
+        _game.waitFor(() =>
+        {
+            if (Hand.reaches("operationGroup/rest"))
+                Hand.tap("operationGroup/rest");
+            return BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true };
+        });
+    }
+
     private void playUntilDecided() => _game.waitFor(() =>
     {
         if (DYPvpData.shareData.result < 0 && _orders.FirstOrDefault(Hand.reaches) is { } order)

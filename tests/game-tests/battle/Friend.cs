@@ -37,10 +37,10 @@ internal sealed class Friend
         _isInRoom = true;
     }
 
-    public void leave()
+    public void leave(string record = "")
     {
         _isInRoom = false;
-        ask(new CLDuelRequestData { op = CLDuelRequestData.LEAVE });
+        ask(new CLDuelRequestData { op = CLDuelRequestData.LEAVE, message = record });
     }
 
     public void setPhase(int phase, string? data = null) => (_profile.phase, _profile.data) = (phase, data ?? _profile.data);
@@ -60,7 +60,7 @@ internal sealed class Friend
 
     private void update()
     {
-        if (BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } battle)
+        if (!isAway && Toolkit.Hand.sees("UIBattleCenter") && BattleDriverHandle.getBattleDriver() is { isWaitingForOpponent: true } battle)
             operate(battle);
         if (_isInRoom && !_isAsking)
             ask(new CLDuelRequestData { op = CLDuelRequestData.WATCH, profile = Json.toText(_profile) });

@@ -130,6 +130,27 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void SomeOtherServerIsNoFriendsGame()
+    {
+        using HttpListener server = LocalServer.start(out string address);
+        string named = address.TrimEnd('/');
+        _ = answerAll();
+        using var game = new RunningGame(_data, service: named, localService: makeService(null));
+        game.waitFor(() => game.sees("请先打开这个地址的游戏或服务：\n" + named));
+        RunningGame.answer(false);
+        game.enter();
+        openDuels(game);
+        game.waitFor(() => Hand.sees("BoardMessageBox/contentLb"));
+        Assert.EndsWith(named, Hand.read("BoardMessageBox/contentLb"));
+
+        async Task answerAll()
+        {
+            while (true)
+                (await server.GetContextAsync()).Response.Close("{}"u8.ToArray(), false);
+        }
+    }
+
+    [Fact]
     public async Task AServiceThatStandsByItselfOffersEverything()
     {
         await using OnlineService service = await OnlineService.startAsync(new ServiceOptions { dataFolder = _data + "/server", keys = ServiceKeys.read(RunningGame.packed + "/setting.json") });

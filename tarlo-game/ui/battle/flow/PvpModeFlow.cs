@@ -49,7 +49,7 @@ public sealed class PvpModeBattleStateObj : BaseBattleModelObj
 
     /// <summary>
     /// Ends a duel that can't go on. A friend who has gone may have seen its end before it was played here, so what he did is played
-    /// first; but not what can't be trusted.
+    /// first; but not what can't be trusted. His record may also have told the end.
     /// </summary>
     public override void doUpdate(int delay)
     {
@@ -60,6 +60,11 @@ public sealed class PvpModeBattleStateObj : BaseBattleModelObj
             || battle.turnMgr.getCurrUnit() is not { dyUnitData.operateState: EnumUnitOperateStage.waitInput })
             return;
         _isBreakTold = true;
+        if (DYPvpData.shareData.result is >= 0 and var result)
+        {
+            screen.onEndBattle(result == 1 ? EnumBattleResultState.win : EnumBattleResultState.lose);
+            return;
+        }
         TopTextInfoLogic.show(DYPvpData.shareData.breakReason);
         screen.after(_farewell, static () => EventExitPvpBattleData.create(false, DYPvpData.shareData.enemyPlayerId ?? "").dispatch());
     }
