@@ -82,28 +82,36 @@ public partial class PvpSystem
     private void changeCustomPlayerProfileCallback(DuelPlayerInfo player)
     {
         customProfileHandler.changeCustomPlayerProfileCallback(player);
-        checkExitBattle(PvpSystemUtils.getEnemyPlayerData()?.playerInfo?.profile, "玩家退出战斗");
+        checkExitBattle();
         checkReadyState();
     }
 
-    /// <summary>Who leaves the room says his record.</summary>
-    private void recvFromClient(DuelMessage farewell) =>
-        checkExitBattle(PvpPlayerCustomProfile.buildCustomProfile(EnumPvpPlayerPhase.spriteSelect, farewell.text, ""), "玩家离开战斗");
-
-    /// <summary>The other player has gone from a duel that isn't decided here.</summary>
-    private void checkExitBattle(PvpPlayerCustomProfile? profile, string reason)
+    /// <summary>Who leaves the room says his record. Any other message decides nothing.</summary>
+    private void recvFromClient(DuelMessage farewell)
     {
-        if (!isDuelOpen || profile is not { phase: <= EnumPvpPlayerPhase.ready })
+        if (isDuelOpen && decideBy(PvpPlayerCustomProfile.buildCustomProfile(EnumPvpPlayerPhase.spriteSelect, farewell.text, "")))
+            PvpSystemUtils.breakOff("玩家离开战斗");
+    }
+
+    /// <summary>The other player has gone back to the room from a duel that isn't decided here.</summary>
+    private void checkExitBattle()
+    {
+        if (!isDuelOpen || PvpSystemUtils.getEnemyPlayerData()?.playerInfo?.profile is not { phase: <= EnumPvpPlayerPhase.ready } profile)
             return;
-        // The last blow may have been his, and not have come through: then his record tells of it.
+        decideBy(profile);
+        PvpSystemUtils.breakOff("玩家退出战斗");
+    }
+
+    /// <summary>The last blow may have been his, and not have come through: then his record tells of it.</summary>
+    private static bool decideBy(PvpPlayerCustomProfile profile)
+    {
         if (match is { enemyVictoryNum: >= 0, enemyFailNum: >= 0 })
         {
-            if (profile.getSpriteInfoNum(PvpPlayerCustomProfile.DEFEATS) > match.enemyFailNum)
-                PvpSystemUtils.decide(true);
-            else if (profile.getSpriteInfoNum(PvpPlayerCustomProfile.VICTORIES) > match.enemyVictoryNum)
-                PvpSystemUtils.decide(false);
+            bool isWon = profile.getSpriteInfoNum(PvpPlayerCustomProfile.DEFEATS) > match.enemyFailNum;
+            if (isWon || profile.getSpriteInfoNum(PvpPlayerCustomProfile.VICTORIES) > match.enemyVictoryNum)
+                PvpSystemUtils.decide(isWon);
         }
-        PvpSystemUtils.breakOff(reason);
+        return match.result >= 0;
     }
 
     /// <summary>

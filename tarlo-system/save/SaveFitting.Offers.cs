@@ -47,8 +47,7 @@ public static partial class SaveFitting
     private static void openFunctions()
     {
         if (save.dispatch.dispatchAreaData == null && UserSystemUtils.getFucLockState(GLockType.Dispatch)
-            || save.shop.saleItemRefreshTime == 0 && UserSystemUtils.getFucLockState(GLockType.Shop)
-            || save.pvp.lockTime == 0 && UserSystemUtils.getFucLockState(GLockType.Island))
+            || save.shop.saleItemRefreshTime == 0 && UserSystemUtils.getFucLockState(GLockType.Shop))
             EventAdventureLevelChangeData.create().dispatch();
     }
 

@@ -185,7 +185,7 @@ public class ShopTests(RunningGame running) : RulesTest(running)
     [Fact]
     public void WhatTablesOpenEarlierIsThereAtTheNextStart()
     {
-        GLockTypeConfig[] gates = [GLockTypeConfig.getG(GLockType.Shop)!, GLockTypeConfig.getG(GLockType.Dispatch)!, GLockTypeConfig.getG(GLockType.Island)!];
+        GLockTypeConfig[] gates = [GLockTypeConfig.getG(GLockType.Shop)!, GLockTypeConfig.getG(GLockType.Dispatch)!];
         int[] levels = [.. gates.Select(gate => gate.param)];
         Assert.Empty(save.shop.saleMap);
         foreach (GLockTypeConfig gate in gates)
@@ -195,7 +195,6 @@ public class ShopTests(RunningGame running) : RulesTest(running)
         }
         Assert.NotEmpty(save.shop.saleMap);
         Assert.NotNull(save.dispatch.dispatchAreaData);
-        Assert.NotEqual(0, save.pvp.startTime);
         save.shop.saleMap.clear();
         SaveFitting.fit();
         Assert.Empty(save.shop.saleMap);

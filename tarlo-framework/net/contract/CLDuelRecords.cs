@@ -11,6 +11,7 @@ public class CLDuelRequestData : CLBaseRequestData
     public const string JOIN = "join";
     /// <summary>Tells the present room, and the room this player's profile.</summary>
     public const string WATCH = "watch";
+    /// <summary>The others still get a message that comes with it.</summary>
     public const string LEAVE = "leave";
     /// <summary>The owner sends everybody out.</summary>
     public const string DISMISS = "dismiss";

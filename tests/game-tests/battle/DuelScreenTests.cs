@@ -209,6 +209,10 @@ public sealed class DuelScreenTests : GameTest
     {
         meet();
         playUntilHisTurn();
+        // That is no farewell.
+        _friend.say("你好");
+        wait();
+        Assert.Equal("", DYPvpData.shareData.breakReason);
         _friend.leave("6-3-1");
         _game.waitFor(() => Hand.sees("BoardPvpFail"));
         wait();

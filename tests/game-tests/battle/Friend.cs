@@ -43,6 +43,8 @@ internal sealed class Friend
         ask(new CLDuelRequestData { op = CLDuelRequestData.LEAVE, message = record });
     }
 
+    public void say(string text) => ask(new CLDuelRequestData { op = CLDuelRequestData.SEND, message = text });
+
     public void setPhase(int phase, string? data = null) => (_profile.phase, _profile.data) = (phase, data ?? _profile.data);
 
     private void ask(CLDuelRequestData request)
