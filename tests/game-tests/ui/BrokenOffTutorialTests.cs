@@ -30,14 +30,15 @@ public sealed class BrokenOffTutorialTests : IDisposable
 
     /// <summary>Above all, nobody pays for the upgrade of step 905 twice.</summary>
     [Theory]
-    [InlineData(902)]
-    [InlineData(903)]
-    [InlineData(904)]
-    [InlineData(905)]
-    [InlineData(906)]
-    public void ItGoesOnWhereItWas(int next)
+    [InlineData(902, 902)]
+    [InlineData(903, 903)]
+    [InlineData(904, 904)]
+    [InlineData(905, 905)]
+    // The town opens where this one would lead.
+    [InlineData(906, 1001)]
+    public void ItGoesOnWhereItWas(int brokenOff, int next)
     {
-        breakOffBefore(next);
+        breakOffBefore(brokenOff);
         using RunningGame game = enterTown();
         payForLevel();
         game.waitFor(() => GuideSystemUtils.currGuideID > 0);
