@@ -113,12 +113,7 @@ public sealed class LoginTests : IDisposable
         using var game = new RunningGame(_data, service: named, localService: own);
         game.waitFor(() => game.sees("请先打开这个地址的游戏或服务：\n" + named));
         RunningGame.answer();
-        game.waitFor(() => game.sees("请先打开这个地址的游戏或服务：\n" + named));
-        RunningGame.answer(false);
-        game.enter();
-        openDuels(game);
-        game.waitFor(() => Hand.sees("BoardMessageBox/contentLb"));
-        Assert.EndsWith(named, Hand.read("BoardMessageBox/contentLb"));
+        playsAlone(game, named);
         Hand.tap("BoardMessageBox/confirmBtn");
         friends.start();
         game.waitFor(() => friends.address != null);
@@ -136,12 +131,7 @@ public sealed class LoginTests : IDisposable
         string named = address.TrimEnd('/');
         _ = answerAll();
         using var game = new RunningGame(_data, service: named, localService: makeService(null));
-        game.waitFor(() => game.sees("请先打开这个地址的游戏或服务：\n" + named));
-        RunningGame.answer(false);
-        game.enter();
-        openDuels(game);
-        game.waitFor(() => Hand.sees("BoardMessageBox/contentLb"));
-        Assert.EndsWith(named, Hand.read("BoardMessageBox/contentLb"));
+        playsAlone(game, named);
 
         async Task answerAll()
         {
@@ -158,6 +148,17 @@ public sealed class LoginTests : IDisposable
         using RunningGame game = new RunningGame(_data, service: service.address, localService: own).enter();
         Assert.Equal((service.address, null), (LocalSetting.config.serverHttpURL, own.address));
         Assert.Empty(game.errors);
+    }
+
+    /// <summary>Nobody can duel at this address: that is told at the start, and again where duels begin.</summary>
+    private static void playsAlone(RunningGame game, string named)
+    {
+        game.waitFor(() => game.sees("请先打开这个地址的游戏或服务：\n" + named));
+        RunningGame.answer(false);
+        game.enter();
+        openDuels(game);
+        game.waitFor(() => Hand.sees("BoardMessageBox/contentLb"));
+        Assert.EndsWith(named, Hand.read("BoardMessageBox/contentLb"));
     }
 
     /// <summary>The service of a game that was started with an address, or without.</summary>
